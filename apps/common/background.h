@@ -1,0 +1,17 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <utility>
+
+// Runs a long call on a thread of its own while windows keep painting, and returns when it has ended. An exception
+// comes back to the caller.
+void RunInBackground(const std::function<void()>& call);
+
+// auto result = InBackground([&] { return library.Connect(…); });
+template <class Function>
+auto InBackground(Function&& call) -> decltype(call()) {
+  std::optional<decltype(call())> result;
+  RunInBackground([&] { result.emplace(call()); });
+  return std::move(*result);
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <QString>
+#include <functional>
+#include <optional>
+
+class QWidget;
+
+enum class MessageKind { Warning, Error, Information, Confirmation, Plain };
+enum class MessageButtons { Ok, OkCancel, YesNo };
+
+struct SaveRequest {
+  QString name;  // proposed
+  QString folder;  // empty: the program folder
+  QString filter = "Text (*.txt)|*.txt|All Files (*.*)|*.*";
+  QString extension = "txt";
+  bool asksBeforeReplacing = true;  // false where a file is appended to
+  QString title = {};
+};
+
+// All questions to the user go through here, so that tests can answer them. Texts are translated here; false for
+// `translated` shows them as they are.
+namespace Dialogs {
+
+// True for OK or Yes.
+bool Message(QWidget* parent, const QString& text, const QString& title = {}, MessageKind kind = MessageKind::Error,
+             MessageButtons buttons = MessageButtons::Ok, bool translated = true);
+std::optional<QString> SaveFile(QWidget* parent, const SaveRequest& request);
+std::optional<QString> OpenFile(QWidget* parent, const QString& folder, const QString& filter);
+std::optional<QString> Folder(QWidget* parent, const QString& title, const QString& folder);
+std::optional<int> Language(QWidget* parent, int current);
+
+struct Shown {
+  QString text, title;
+  MessageKind kind;
+  MessageButtons buttons;
+};
+// Set by tests; an empty function asks the user.
+struct Answers {
+  std::function<bool(const Shown&)> message;
+  std::function<std::optional<QString>(const SaveRequest&)> saveFile;
+  std::function<std::optional<QString>()> openFile, folder;
+  std::function<std::optional<int>()> language;
+};
+extern Answers answers;
+
+}  // namespace Dialogs

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <QString>
+#include <QStringList>
+#include <vector>
+
+class QWidget;
+
+// A text file with CR LF line ends in Latin-1. Each text is cut at its first NUL.
+class TextReport {
+ public:
+  TextReport& operator<<(const QString& text);
+  TextReport& Number(double value);  // a blank or minus sign before, a blank behind
+  TextReport& Tab(int column);       // from 1; a column already passed is on the next line
+  TextReport& Zone();                // to the next of the 14-column zones
+  TextReport& Line(const QString& text = {});
+
+  QByteArray Contents() const;
+  // False when the file couldn't be written whole; an old one is then still there.
+  bool Save(const QString& file) const;
+  bool Append(const QString& file) const;
+
+ private:
+  QStringList lines_;
+  QString line_;
+};
+
+// A report on paper: lines of texts, each at the width of so many blanks from the left.
+class PrintReport {
+ public:
+  struct Item {
+    int column = 0;
+    QString text;
+    bool bold = false;
+  };
+  void Line(std::vector<Item> items = {});
+  void Rule();
+  void FontSize(int points);  // from the next line on
+  void NewPage();
+
+  const std::vector<std::vector<Item>>& Lines() const { return lines_; }
+  // On the default printer; without one as a PDF in the program folder, whose name the user reads. False on failure.
+  bool Print(QWidget* parent, const QString& title) const;
+
+ private:
+  struct Style {
+    int points;
+    bool rule, pageBreak;
+  };
+  std::vector<std::vector<Item>> lines_;
+  std::vector<Style> styles_;
+  int points_ = 10;
+};

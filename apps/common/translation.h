@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QDateTime>
+#include <QString>
+#include <QStringList>
+
+class QWidget;
+
+// The languages of the suite, in the order of their setting. Constructors and tables hold the English texts.
+namespace Translation {
+
+enum Language { Native, French, English, Spanish };
+
+void SetLanguage(int index);  // an index without a language counts as 0; open windows follow
+int CurrentLanguage();
+QStringList LanguageNames();
+
+// Translates captions, menus and tips of a window from their English texts, which it keeps.
+void TranslateWidget(QWidget* window);
+
+QString FormatDate(const QDate& date);
+QString FormatTime(const QTime& time);
+
+}  // namespace Translation
+
+// The text in the current language; an unknown one stays English.
+QString T(const QString& english);
+// T() of a pattern with its placeholder "%0:s" replaced.
+QString Fill(const QString& pattern, const QString& value);

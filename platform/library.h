@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QString>
+#include <memory>
+
+// A library loaded by name: "X.dll" finds X.so among the suite's own libraries, then among the drivers of the system
+// folder, then on the loader's path. A name with a path separator is refused.
+class Library {
+ public:
+  Library() = default;
+  explicit Library(const QString& name);
+
+  explicit operator bool() const { return handle_ != nullptr; }
+  QString File() const;  // the path that was loaded
+
+  // Finds "Name" and decorated names such as "_Name@12"; null when there is none.
+  void* Find(const char* name) const;
+  template <class Function>
+  Function* Find(const char* name) const {
+    return reinterpret_cast<Function*>(Find(name));
+  }
+
+ private:
+  std::shared_ptr<void> handle_;  // unloads with the last copy
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <QLockFile>
+#include <QString>
+#include <QStringList>
+#include <memory>
+#include <optional>
+
+enum class StartResult { Started = 0, FileMissing = 1, NotRegistered = 2, Failed = 3 };
+
+// Programs are registered under their file name ("ZID.eve"), letter case ignored, with their path and folder.
+namespace Programs {
+
+bool Register(const QString& name, const QString& file);
+QString RegisteredFile(const QString& name);    // empty when it isn't registered
+QString RegisteredFolder(const QString& name);  // its "Path" value
+
+// Starts without a shell and doesn't wait.
+StartResult Start(const QString& name, const QStringList& arguments = {});
+StartResult StartFile(const QString& file, const QStringList& arguments = {});
+
+// Runs a program while the calling window stays alive; its exit code, or nothing when it couldn't start.
+std::optional<int> RunAndWait(const QString& file, const QStringList& arguments = {});
+
+}  // namespace Programs
+
+// Held by the first running instance of a program in this suite root.
+class SingleInstance {
+ public:
+  explicit SingleInstance(const QString& program);
+  bool IsFirst() const { return first_; }
+
+ private:
+  std::unique_ptr<QLockFile> lock_;
+  bool first_;
+};

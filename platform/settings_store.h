@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QByteArray>
+#include <QString>
+#include <QStringList>
+#include <cstdint>
+#include <optional>
+#include <variant>
+
+enum class Hive { CurrentUser, LocalMachine };
+
+// Text may hold NUL characters; numbers have 32 bits.
+using SettingValue = std::variant<QString, uint32_t, QByteArray>;
+
+// The settings registry of the installed machine. Keys and value names ignore letter case; several processes read and
+// write at once. An empty value name is the key's default value.
+namespace SettingsStore {
+
+enum class Created { No, New, Existing };
+
+std::optional<SettingValue> Read(Hive hive, const QString& key, const QString& name);
+QString ReadText(Hive hive, const QString& key, const QString& name, const QString& fallback = {});
+bool Write(Hive hive, const QString& key, const QString& name, const SettingValue& value);
+bool Remove(Hive hive, const QString& key, const QString& name);
+Created CreateKey(Hive hive, const QString& key);
+QStringList SubKeys(Hive hive, const QString& key);
+QStringList ValueNames(Hive hive, const QString& key);
+
+}  // namespace SettingsStore
