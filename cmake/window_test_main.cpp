@@ -3,6 +3,8 @@
 #include <QApplication>
 #include <QTemporaryDir>
 
+#include "apps/common/look.h"
+
 // As test_main.cpp, for tests that open windows.
 int main(int argc, char** argv) {
   ::testing::InitGoogleTest(&argc, argv);
@@ -11,5 +13,6 @@ int main(int argc, char** argv) {
   if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QApplication application(argc, argv);
   application.setQuitOnLastWindowClosed(false);
+  ApplyLook(application);
   return RUN_ALL_TESTS();
 }

@@ -27,7 +27,13 @@ QVariant CallComponent(QObject& object, const char* member, QVariantList& argume
 
 template <class... Arguments>
 QVariant Call(QObject& object, const char* member, const Arguments&... arguments) {
-  QVariantList list{QVariant::fromValue(arguments)...};
+  [[maybe_unused]] const auto toVariant = [](const auto& argument) {
+    if constexpr (std::is_array_v<std::remove_reference_t<decltype(argument)>>)
+      return QVariant(argument);  // text
+    else
+      return QVariant::fromValue(argument);
+  };
+  QVariantList list{toVariant(arguments)...};
   return CallComponent(object, member, list);
 }
 

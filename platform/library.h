@@ -10,6 +10,9 @@ class Library {
   Library() = default;
   explicit Library(const QString& name);
 
+  // The file that a name finds in the suite's folders, without loading it; empty when there is none.
+  static QString Locate(const QString& name);
+
   explicit operator bool() const { return handle_ != nullptr; }
   QString File() const;  // the path that was loaded
 
@@ -21,5 +24,5 @@ class Library {
   }
 
  private:
-  std::shared_ptr<void> handle_;  // unloads with the last copy
+  std::shared_ptr<void> handle_;  // drivers unload with the last copy
 };

@@ -8,10 +8,11 @@
 
 enum class StartResult { Started = 0, FileMissing = 1, NotRegistered = 2, Failed = 3 };
 
-// Programs are registered under their file name ("ZID.eve"), letter case ignored, with their path and folder.
+// Programs are registered under their file name ("ZID.eve"), letter case ignored, with their path and the folder of
+// their manuals and pages.
 namespace Programs {
 
-bool Register(const QString& name, const QString& file);
+bool Register(const QString& name, const QString& file, const QString& folder);
 QString RegisteredFile(const QString& name);    // empty when it isn't registered
 QString RegisteredFolder(const QString& name);  // its "Path" value
 
@@ -19,7 +20,7 @@ QString RegisteredFolder(const QString& name);  // its "Path" value
 StartResult Start(const QString& name, const QStringList& arguments = {});
 StartResult StartFile(const QString& file, const QStringList& arguments = {});
 
-// Runs a program while the calling window stays alive; its exit code, or nothing when it couldn't start.
+// Runs a program while the calling window stays alive; its exit code, or nothing when it couldn't start or crashed.
 std::optional<int> RunAndWait(const QString& file, const QStringList& arguments = {});
 
 }  // namespace Programs

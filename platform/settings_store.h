@@ -7,6 +7,8 @@
 #include <optional>
 #include <variant>
 
+#include "platform/root_lock.h"
+
 enum class Hive { CurrentUser, LocalMachine };
 
 // Text may hold NUL characters; numbers have 32 bits.
@@ -25,5 +27,19 @@ bool Remove(Hive hive, const QString& key, const QString& name);
 Created CreateKey(Hive hive, const QString& key);
 QStringList SubKeys(Hive hive, const QString& key);
 QStringList ValueNames(Hive hive, const QString& key);
+
+// Gathers what this thread writes and saves it at once. Other writers wait until it goes.
+class Batch {
+ public:
+  Batch();
+  ~Batch();
+  Batch(const Batch&) = delete;
+  Batch& operator=(const Batch&) = delete;
+
+  bool Save();
+
+ private:
+  RootLock lock_;
+};
 
 }  // namespace SettingsStore

@@ -19,9 +19,9 @@ class Worker {
   Worker& operator=(const Worker&) = delete;
 
   void Start(Step step);
-  void Pause();   // returns when no step is running
+  void Pause();  // returns when no step is running
   void Resume();
-  void Stop();    // waits for the running step
+  void Stop();  // waits for the running step
   bool IsRunning() const { return thread_.joinable(); }
 
  private:
@@ -29,6 +29,6 @@ class Worker {
 
   std::mutex mutex_;
   std::condition_variable changed_;
-  bool stop_ = false, paused_ = false, stepping_ = false;
+  bool stop_ = false, paused_ = false, stepping_ = false, ended_ = false;
   std::thread thread_;
 };

@@ -10,8 +10,8 @@ enum class MessageKind { Warning, Error, Information, Confirmation, Plain };
 enum class MessageButtons { Ok, OkCancel, YesNo };
 
 struct SaveRequest {
-  QString name;  // proposed
-  QString folder;  // empty: the program folder
+  QString name = {};    // proposed
+  QString folder = {};  // empty: the program folder
   QString filter = "Text (*.txt)|*.txt|All Files (*.*)|*.*";
   QString extension = "txt";
   bool asksBeforeReplacing = true;  // false where a file is appended to
@@ -25,10 +25,15 @@ namespace Dialogs {
 // True for OK or Yes.
 bool Message(QWidget* parent, const QString& text, const QString& title = {}, MessageKind kind = MessageKind::Error,
              MessageButtons buttons = MessageButtons::Ok, bool translated = true);
+// Says by its name that a file isn't there.
+void FileMissing(QWidget* parent, const QString& file);
 std::optional<QString> SaveFile(QWidget* parent, const SaveRequest& request);
 std::optional<QString> OpenFile(QWidget* parent, const QString& folder, const QString& filter);
 std::optional<QString> Folder(QWidget* parent, const QString& title, const QString& folder);
 std::optional<int> Language(QWidget* parent, int current);
+
+// From now on the message boxes of libraries are ours, whatever thread they come from. Called once by a program.
+void ShowLibraryMessages();
 
 struct Shown {
   QString text, title;

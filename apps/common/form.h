@@ -7,7 +7,8 @@
 #include <functional>
 
 // What all windows have in common: centred when first shown, translated when shown and at each language change, and
-// not closed while busy. Form has it for dialogs; a main window installs it: new WindowBehaviour(this).
+// not closed while busy. Form has it for dialogs; a main window installs it: new WindowBehaviour(this). A main window
+// closed while busy closes as soon as its operation has ended (IsClosing).
 class WindowBehaviour : public QObject {
  public:
   enum class Texts { Translated, AsWritten };
@@ -16,9 +17,12 @@ class WindowBehaviour : public QObject {
   bool eventFilter(QObject* object, QEvent* event) override;
 
  private:
+  void Show();
+  bool MayClose();
+
   QWidget* window_;
   Texts texts_;
-  bool placed_ = false;
+  bool placed_ = false, closing_ = false;
 };
 
 // Base of all dialogs.
@@ -29,7 +33,8 @@ class Form : public QDialog {
   void reject() override;  // refuses while busy, as the close box
 };
 
-// While one lives, its window shows the hourglass and takes no input, except for the button that ends the operation.
+// While one lives, its window shows the hourglass and takes no input, except for the button that ends the operation;
+// neither do the dialogs that were open above it. A dialog opened meanwhile belongs to the operation and works.
 // Notifications still arrive; what needs a dialog waits until it ends (AfterBusy).
 class Busy {
  public:
@@ -38,15 +43,18 @@ class Busy {
   Busy(const Busy&) = delete;
   Busy& operator=(const Busy&) = delete;
 
-  static bool IsBusy(const QWidget* window);  // the window or one above it
+  static bool IsBusy(const QWidget* window);  // by an operation of its own or of the window that opened it
   static bool Any();
-
- private:
-  QPointer<QWidget> window_;
 };
 
-// Runs at once when no window is busy, else as soon as the last one has ended.
+// Runs at once when no window is busy, else as soon as the last one has ended, in the order of the calls.
 void AfterBusy(QObject* context, std::function<void()> run);
 
-// Lets the window live for a time on the suite's clock; ends early when stop() is true.
-void Pause(int64_t milliseconds, const std::function<bool()>& stop = {});
+// True from the moment that the program was closed in the middle of an operation. The operation asks before each step,
+// and ends.
+bool IsClosing();
+
+// Lets the window live for a time on the suite's clock. Ends early, and is false, when stop() is true:
+//   if (!Pause(500, IsClosing)) return;
+// Under a ManualClock only Advance ends it; the DrivenClock of window_test.h does that by itself.
+bool Pause(int64_t milliseconds, const std::function<bool()>& stop = {});

@@ -1,9 +1,12 @@
 #pragma once
 
+#include <QFont>
 #include <QString>
 #include <QStringList>
 #include <vector>
 
+class QPagedPaintDevice;
+class QPainter;
 class QWidget;
 
 // A text file with CR LF line ends in Latin-1. Each text is cut at its first NUL.
@@ -28,25 +31,31 @@ class TextReport {
 // A report on paper: lines of texts, each at the width of so many blanks from the left.
 class PrintReport {
  public:
+  static constexpr const char* PageNumber = "%page";  // in a text: the number of the page that it lands on
+
   struct Item {
     int column = 0;
     QString text;
     bool bold = false;
   };
   void Line(std::vector<Item> items = {});
-  void Rule();
+  void Rule();                // a line across the page above the next text
   void FontSize(int points);  // from the next line on
   void NewPage();
 
   const std::vector<std::vector<Item>>& Lines() const { return lines_; }
   // On the default printer; without one as a PDF in the program folder, whose name the user reads. False on failure.
   bool Print(QWidget* parent, const QString& title) const;
+  bool Paint(QPagedPaintDevice& device) const;
 
  private:
   struct Style {
     int points;
     bool rule, pageBreak;
   };
+  QFont FontOf(size_t line, bool bold) const;
+  double PaintLine(QPainter& painter, size_t line, double y, bool visible, int page = 0) const;  // its right end
+
   std::vector<std::vector<Item>> lines_;
   std::vector<Style> styles_;
   int points_ = 10;

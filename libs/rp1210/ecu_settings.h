@@ -12,7 +12,7 @@ class EcuSettings {
  public:
   explicit EcuSettings(const QString& family) : family_(family) {}
 
-  // The key for a seed, in the seed's byte order and length. Some control units know several rules.
+  // The key for a seed of up to 8 bytes, both with their lowest byte first. Some control units know several rules.
   std::optional<Bytes> Key(View seed, const QString& rule = "Key") const;
   std::optional<Bytes> FixedBytes(const QString& name) const;  // hexadecimal, as "0D 20"
   QString Text(const QString& name, const QString& fallback = {}) const;

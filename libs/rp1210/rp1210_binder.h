@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <mutex>
 #include <span>
@@ -29,13 +30,14 @@ class Rp1210Binder {
  public:
   struct Client {
     int16_t device = -1;
-    std::string protocol, vendor;
+    std::string protocol = {}, vendor = {};
     int32_t transmitBuffer = 0, receiveBuffer = 0;
     int16_t packetizing = 0;
   };
   // The CAN library does without ReadVersion, GetErrorMsg and GetHardwareStatus.
   enum class EntryPoints { All, MessagesOnly };
 
+  // Commands and status requests answer the first without a driver or a client, reading and sending the second.
   static constexpr int16_t NoDriver = 128, NotConnected = -128, NoErrorText = 154;
 
   explicit Rp1210Binder(EntryPoints demanded = EntryPoints::All) : demanded_(demanded) {}
@@ -49,7 +51,7 @@ class Rp1210Binder {
   virtual int16_t SendMessage(View message, bool notify = false, bool block = false);
   virtual int16_t SendCommand(int16_t command, View data = {});
   virtual int16_t GetHardwareStatus(std::span<uint8_t> status, bool block = false);
-  // Up to length characters, cut at the terminator; NoErrorText without a driver.
+  // The driver's text; without a driver NoErrorText, and the text stays as it was.
   virtual int16_t GetErrorMsg(int16_t code, std::string& text);
   struct Version {
     std::string dllMajor, dllMinor, apiMajor, apiMinor;
@@ -67,11 +69,14 @@ class Rp1210Binder {
   int32_t TimeStampWeight() const { return timeStampWeight_; }
 
  private:
-  void Unload();
+  bool Load(const QString& driver);
+  template <class Function, class... Arguments>
+  int16_t Call(int entryPoint, int16_t impossible, const Arguments&... arguments);
 
-  EntryPoints demanded_;
+  const EntryPoints demanded_;
   std::recursive_mutex mutex_;
   Library library_;
+  std::array<void*, 8> entryPoints_{};  // null where the driver has none
   int16_t client_ = -1;
   int32_t timeStampWeight_ = 1;
 };

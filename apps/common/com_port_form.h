@@ -1,0 +1,56 @@
+#pragma once
+
+#include <QString>
+#include <vector>
+
+#include "apps/common/form.h"
+
+class QComboBox;
+class QPushButton;
+
+// What the installed drivers offer on the data links that the suite speaks.
+struct Adapter {
+  struct Device {
+    int16_t number;
+    QString text;
+  };
+  struct Protocol {
+    QString name;
+    std::vector<Device> devices;
+  };
+  QString name, vendor;  // the driver's name, which the settings keep, and its maker's
+  std::vector<Protocol> protocols;
+};
+
+struct InstalledAdapters {
+  std::vector<Adapter> adapters;
+  bool complete = true;  // false when an entry of an INI file was left out because its number can't be read
+};
+InstalledAdapters ReadInstalledAdapters();
+
+// The stored choice in the words of the adapter form; empty where nothing valid is chosen.
+struct ChosenAdapter {
+  QString vendor, protocol, device;
+};
+ChosenAdapter ReadChosenAdapter();
+
+// Lets the user choose adapter, protocol and device for all programs.
+class frmComPort : public Form {
+ public:
+  explicit frmComPort(QWidget* parent, const QString& caption = "Device Settings",
+                      const QString& frameCaption = "Current Settings:",
+                      WindowBehaviour::Texts texts = WindowBehaviour::Texts::Translated);
+  void accept() override;  // stores what changed
+
+ private:
+  void ShowProtocols();
+  void ShowDevices();
+  void SelectStored();
+  void Report(const QString& text);
+  const Adapter* Selected() const;
+
+  std::vector<Adapter> adapters_;
+  bool translated_;
+  QComboBox *vendor_, *protocol_, *device_;
+  QPushButton* ok_;
+};

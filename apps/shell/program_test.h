@@ -1,0 +1,43 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <QFile>
+#include <QProcess>
+#include <QThread>
+#include <functional>
+
+#include "platform/root.h"
+
+// For tests that start programs.
+
+// Waits for what another process does; only a failing test uses up the time.
+inline bool Soon(const std::function<bool()>& done) {
+  for (int i = 0; i < 3000 && !done(); ++i) QThread::msleep(10);
+  return done();
+}
+
+// One of the suite's programs, running until the test ends.
+class RunningProgram {
+ public:
+  explicit RunningProgram(const QString& name, const QStringList& arguments = {}) {
+    process_.start(SuiteRoot::BinaryFolder() + "/" + name, arguments);
+    EXPECT_TRUE(process_.waitForStarted()) << name.toStdString();
+  }
+  ~RunningProgram() {
+    EXPECT_EQ(process_.state(), QProcess::Running);
+    process_.terminate();
+    EXPECT_TRUE(process_.waitForFinished());
+  }
+
+  // Whether it has got as far as loading this library.
+  bool Loads(const QString& library) const {
+    return Soon([&] {
+      QFile maps(QString("/proc/%1/maps").arg(process_.processId()));
+      return maps.open(QFile::ReadOnly) && maps.readAll().contains(library.toUtf8());
+    });
+  }
+
+ private:
+  QProcess process_;
+};

@@ -1,0 +1,277 @@
+#include <gmock/gmock.h>
+#include <sys/resource.h>
+
+#include <QDir>
+#include <QLineEdit>
+#include <QPushButton>
+#include <QStandardPaths>
+#include <QTemporaryDir>
+#include <csignal>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/window_test.h"
+#include "apps/shell/program_test.h"
+#include "apps/shell/updater/tests/small_ftp_server.h"
+#include "apps/shell/updater/updater_window.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::UnorderedElementsAre;
+
+const auto Old = QDateTime::fromSecsSinceEpoch(1'600'000'000);
+
+void WriteFile(const QString& name, const QByteArray& content, const QDateTime& modified = Old) {
+  QDir().mkpath(QFileInfo(name).path());
+  QFile file(name);
+  ASSERT_TRUE(file.open(QFile::WriteOnly)) << name.toStdString();
+  file.write(content);
+  file.flush();
+  file.setFileTime(modified, QFile::FileModificationTime);
+}
+
+QByteArray ReadFile(const QString& name) {
+  QFile file(name);
+  return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+QString Program(const QString& name) { return SuiteRoot::ProgramFolder() + "/" + name; }
+
+class Updater : public testing::Test {
+ protected:
+  Updater() {
+    qputenv("no_proxy", "*");
+    QDir(SuiteRoot::ProgramFolder()).removeRecursively();
+    Dialogs::answers.message = [this](const Dialogs::Shown& shown) {
+      messages_ << shown.text;
+      return true;
+    };
+  }
+  ~Updater() { Dialogs::answers = {}; }
+
+  static void WriteSettings(const QString& site, const QString& more) {
+    WriteFile(Program("HAL_DUR.INI"), ("[UpdateInformation]\nFTPSite=" + site + "\n" + more + "\n").toUtf8());
+  }
+
+  QString Update() {
+    messages_.clear();
+    frmFTP window;
+    window.show();
+    window.findChild<QPushButton*>("Copy")->click();
+    QApplication::processEvents();  // an error closes the window
+    return window.findChild<QLineEdit*>("Status")->text();
+  }
+
+  QStringList messages_;
+};
+
+// A real server with a certificate of its own, as whoever runs the test.
+class FtpServerProcess {
+ public:
+  FtpServerProcess() {
+    const auto path = folder_.path();
+    QDir(path).mkdir("files");
+    QProcess openssl;
+    openssl.start("openssl", {"req", "-x509", "-newkey", "rsa:2048", "-nodes", "-days", "2", "-subj", "/CN=localhost",
+                              "-addext", "subjectAltName=DNS:localhost", "-keyout", path + "/key.pem", "-out",
+                              Certificate()});
+    EXPECT_TRUE(openssl.waitForFinished());
+    port_ = Listener().port;
+    WriteFile(path + "/server.conf",
+              QString("listen=YES\nlisten_address=127.0.0.1\nlisten_port=%1\nbackground=NO\nrun_as_launching_user=YES\n"
+                      "anonymous_enable=YES\nno_anon_password=YES\nanon_root=%2/files\nseccomp_sandbox=NO\n"
+                      "ssl_enable=YES\nallow_anon_ssl=YES\nforce_anon_logins_ssl=YES\nforce_anon_data_ssl=YES\n"
+                      "require_ssl_reuse=NO\nrsa_cert_file=%2/cert.pem\nrsa_private_key_file=%2/key.pem\n")
+                  .arg(port_)
+                  .arg(path)
+                  .toUtf8());
+    process_.start(QStandardPaths::findExecutable("vsftpd", {"/usr/sbin"}), {path + "/server.conf"});
+    EXPECT_TRUE(process_.waitForStarted() && Soon([this] { return Answers(); }));
+  }
+  ~FtpServerProcess() {
+    process_.terminate();
+    process_.waitForFinished();
+  }
+
+  QString Site() const { return QString("localhost:%1").arg(port_); }
+  QString Certificate() const { return folder_.path() + "/cert.pem"; }
+  void Serve(const QString& name, const QByteArray& content, const QDateTime& modified) const {
+    WriteFile(folder_.path() + "/files/" + name, content, modified);
+  }
+
+ private:
+  bool Answers() const {
+    const auto address = Loopback(port_);
+    const int probe = socket(AF_INET, SOCK_STREAM, 0);
+    const bool answered = connect(probe, reinterpret_cast<const sockaddr*>(&address), sizeof address) == 0;
+    close(probe);
+    return answered;
+  }
+
+  QTemporaryDir folder_;
+  int port_;
+  QProcess process_;
+};
+
+TEST_F(Updater, BringsFilesUpToDateFromARealServer) {
+  const FtpServerProcess server;
+  const auto later = Old.addSecs(1);
+  server.Serve("Changed.txt", "new", later);
+  server.Serve("same.txt", "not to be read", Old);
+  server.Serve("Manuals/Brakes/New.PDF", "manual", later);
+  server.Serve("driver.dll", "new driver", later);
+  server.Serve("archive.zip", "archive", later);
+  WriteFile(Program("changed.TXT"), "old");
+  WriteFile(Program("same.txt"), "same");
+  WriteFile(SuiteRoot::SystemFolder() + "/driver.dll", "old driver");
+
+  WriteSettings(server.Site(), "Certificate=" + server.Certificate());
+  EXPECT_EQ(Update(), "Files Transferred Successfully!");
+  EXPECT_THAT(messages_, IsEmpty());
+  EXPECT_EQ(ReadFile(Program("changed.TXT")), "new");
+  EXPECT_EQ(ReadFile(Program("Backup/Changed.txt")), "old");
+  EXPECT_EQ(ReadFile(Program("same.txt")), "same");
+  EXPECT_EQ(ReadFile(Program("Manuals/Brakes/New.PDF")), "manual");
+  EXPECT_EQ(ReadFile(SuiteRoot::SystemFolder() + "/driver.dll"), "new driver");
+  EXPECT_FALSE(QFile::exists(Program("archive.zip")));
+
+  EXPECT_EQ(Update(), "Local files are up to date.");
+  EXPECT_THAT(messages_, ElementsAre("Your files are up to date."));
+}
+
+TEST_F(Updater, TrustsNoServerThatCannotProveItsName) {
+  const FtpServerProcess server;
+  server.Serve("file.txt", "from a stranger", Old);
+  WriteSettings(server.Site(), "");
+  Update();
+  ASSERT_EQ(messages_.size(), 1);
+  EXPECT_THAT(messages_[0].toStdString(), HasSubstr("certificate"));
+  EXPECT_FALSE(QFile::exists(Program("file.txt")));
+}
+
+TEST_F(Updater, KeepsTheInstalledFileWhenAnythingGoesWrong) {
+  struct Case {
+    const char* what;
+    QByteArray name, size;
+    SmallFtpServer::File file;
+  };
+  const QByteArray half(5000, 'x');
+  const Case cases[] = {
+      {"broken off", "file.txt", "10000", {half, "426 Connection closed."}},
+      {"shorter than announced", "file.txt", "10000", {half}},
+      {"longer than announced", "file.txt", "100", {half}},
+      {"not confirmed", "file.txt", "5000", {half, "451 Read error."}},
+      {"a name that leads elsewhere", "../file.txt", "5000", {half}},
+      {"a name of another system", "C:file.txt", "5000", {half}},
+  };
+  const auto installed = Program("file.txt");
+  for (const auto& [what, name, size, file] : cases) {
+    WriteFile(installed, "installed");
+    SmallFtpServer server({{"", "type=file;size=" + size + ";modify=20300101000000; " + name + "\r\n"
+                                "type=file;size=5;modify=20300101000000; good.txt\r\n"}},
+                          {{name, file}, {"good.txt", {"sound"}}});
+    WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+    QFile::remove(Program("good.txt"));
+    EXPECT_EQ(Update(), "1 files could not be updated.") << what;
+    ASSERT_EQ(messages_.size(), 1) << what;
+    EXPECT_THAT(messages_[0].toStdString(), HasSubstr(name.toStdString())) << what;
+    EXPECT_EQ(ReadFile(installed), "installed") << what;
+    EXPECT_EQ(ReadFile(Program("good.txt")), "sound") << what;
+  }
+  EXPECT_THAT(QDir(SuiteRoot::ProgramFolder()).entryList(QDir::Files),
+              UnorderedElementsAre("HAL_DUR.INI", "file.txt", "good.txt"));
+}
+
+// Replaces a file of 100,000 bytes while `spoil` has made that impossible.
+void ExpectInstalledFileSurvives(const QString& status, const std::function<QString()>& update) {
+  WriteFile(Program("file.txt"), "installed");
+  EXPECT_EQ(update(), status);
+  EXPECT_EQ(ReadFile(Program("file.txt")), "installed");
+}
+
+TEST_F(Updater, ReplacesNothingWithoutABackupOrRoom) {
+  const QByteArray listing = "type=file;size=100000;modify=20300101000000; file.txt\r\n";
+  const auto update = [&] {
+    SmallFtpServer server({{"", listing}}, {{"file.txt", {QByteArray(100'000, 'x')}}});
+    WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+    return Update();
+  };
+  WriteFile(Program("Backup"), "a file in place of the folder");
+  ExpectInstalledFileSurvives("1 files could not be updated.", update);
+  QFile::remove(Program("Backup"));
+
+  std::signal(SIGXFSZ, SIG_IGN);
+  rlimit before;
+  getrlimit(RLIMIT_FSIZE, &before);
+  const rlimit full{50'000, before.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &full);
+  ExpectInstalledFileSurvives("1 files could not be updated.", update);
+  setrlimit(RLIMIT_FSIZE, &before);
+
+  EXPECT_EQ(update(), "Files Transferred Successfully!");
+}
+
+TEST_F(Updater, GoesOnBesideAFolderThatCannotBeEntered) {
+  SmallFtpServer server({{"", "type=cdir;modify=20300101000000; .\r\ntype=dir;modify=20300101000000; Closed\r\n"
+                              "type=dir;modify=20300101000000; Open\r\n"},
+                         {"Open", "type=file;size=5;modify=20300101000000; x.txt\r\n"}},
+                        {{"Open/x.txt", {"sound"}}});
+  WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+  EXPECT_EQ(Update(), "1 files could not be updated.");
+  EXPECT_EQ(ReadFile(Program("Open/x.txt")), "sound");
+}
+
+TEST_F(Updater, EndsARunningTransferWhenItsWindowCloses) {
+  SmallFtpServer server({{"", "type=file;size=1000000000000;modify=20300101000000; endless.txt\r\n"}},
+                        {{"endless.txt", {QByteArray(1000, 'x'), "426 Closed.", true}}});
+  WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+  frmFTP window;
+  window.show();
+  auto* cancel = window.findChild<QPushButton*>("Cancel");
+  Timer::Once(&window, 200, [&] { cancel->click(); });
+  window.findChild<QPushButton*>("Copy")->click();
+  QApplication::processEvents();
+  EXPECT_FALSE(window.isVisible());
+  EXPECT_FALSE(QFile::exists(Program("endless.txt")));
+  EXPECT_THAT(messages_, IsEmpty());
+}
+
+TEST_F(Updater, SaysWhenItHasNothingToDo) {
+  {
+    WriteSettings("", "");
+    frmFTP window;
+    EXPECT_THAT(messages_, ElementsAre("The FTP information contained within \\HAL_DUR.INI is either invalid or missing."));
+    Picture(window, "updater");
+  }
+  SmallFtpServer server({{"", ""}}, {});
+  WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+  Update();
+  EXPECT_THAT(messages_, ElementsAre("The directory on the server is empty!",
+                                     "A problem occurred obtaining the file information on the remote server."));
+}
+
+TEST(FtpListing, IsReadInBothForms) {
+  const auto entries = ParseList(
+      "total 3\r\n"
+      "drwxr-xr-x    2 0        0            4096 Dec 26 07:42 help files\r\n"
+      "-rw-r--r--    1 ftp      ftp             6 Dec 26  2024 a.txt\r\n"
+      "lrwxrwxrwx    1 0        0               1 Dec 26 07:42 link -> .\r\n"
+      "12-26-23  07:26AM       <DIR>          Manuals\r\n"
+      "12-26-23  07:26AM                 1234 b 2.txt\r\n");
+  QStringList names;
+  for (const auto& entry : entries) names << QString(entry.name) + (entry.isFolder ? "/" : "");
+  EXPECT_THAT(names, ElementsAre("help files/", "a.txt", "Manuals/", "b 2.txt"));
+}
+
+// The real program; it keeps the login from other users as soon as it has read it.
+TEST_F(Updater, RunsAndGuardsItsLogin) {
+  WriteSettings("localhost", "User=someone\nPassword=secret");
+  const auto settings = Program("HAL_DUR.INI");
+  QFile::setPermissions(settings, QFile::ReadOwner | QFile::WriteOwner | QFile::ReadOther);
+  const RunningProgram program("Daskin");
+  EXPECT_TRUE(Soon([&] { return !QFile::permissions(settings).testFlag(QFile::ReadOther); }));
+}
+
+}  // namespace

@@ -1,0 +1,98 @@
+#include "apps/shell/updater/update.h"
+
+#include <QDir>
+#include <QFileInfo>
+#include <QSaveFile>
+#include <filesystem>
+
+#include "platform/ini_file.h"
+#include "platform/root.h"
+
+namespace {
+
+constexpr int DeepestFolder = 20;  // a server that leads round in circles comes to an end
+
+// A name that can't lead out of its folder and means the same file here and there.
+bool IsSafe(const QByteArray& name) {
+  const auto text = QString::fromUtf8(name);
+  const bool plain = std::ranges::none_of(text, [](QChar c) { return c < ' ' || QString("/\\:").contains(c); });
+  return plain && !text.isEmpty() && text != "." && text != ".." && text.toUtf8() == name;
+}
+
+void AddEntries(UpdateListing& listing, QByteArrayList& folders, const QByteArray& folder,
+                const std::vector<RemoteEntry>& entries) {
+  for (const auto& entry : entries) {
+    if (entry.name.endsWith("zip")) continue;
+    const auto remote = folder.isEmpty() ? entry.name : folder + '/' + entry.name;
+    const auto path = QString::fromUtf8(remote);
+    if (!IsSafe(entry.name))
+      listing.failed << path + ": the name is not allowed";
+    else if (entry.isFolder && remote.count('/') < DeepestFolder)
+      folders << remote;
+    else if (!entry.isFolder && entry.size >= 0 && entry.modified.isValid())
+      listing.files.push_back({remote, path, entry.size, entry.modified});
+    else
+      listing.failed << path + ": the server does not tell its size and time";
+  }
+}
+
+}  // namespace
+
+std::optional<UpdateListing> ReadUpdates(FtpClient& client) {
+  const auto start = client.List({});
+  if (!start) return std::nullopt;
+  UpdateListing listing;
+  listing.startIsEmpty = start->empty();
+  QByteArrayList folders;
+  AddEntries(listing, folders, {}, *start);
+  while (!folders.isEmpty() && !client.IsStopped()) {
+    const auto folder = folders.takeFirst();
+    if (const auto entries = client.List(folder))
+      AddEntries(listing, folders, folder, *entries);
+    else
+      listing.failed << QString::fromUtf8(folder) + ": " + client.Error();
+  }
+  return listing;
+}
+
+QString InstalledFile(const UpdateFile& file) {
+  const auto name = file.path.section('/', -1);
+  const auto own = SuiteRoot::FindFile(SuiteRoot::ProgramFolder() + '/' + file.path);
+  for (const auto& place : {own, SuiteRoot::FindFile(SuiteRoot::BinaryFolder() + '/' + file.path),
+                            SuiteRoot::FindFile(SuiteRoot::SystemFolder() + '/' + name),
+                            SuiteRoot::FindFile(SuiteRoot::WindowsFolder() + '/' + name)})
+    if (QFileInfo(place).isFile()) return place;
+  return own;
+}
+
+bool IsCurrent(const UpdateFile& file) {
+  const QFileInfo installed(InstalledFile(file));
+  return installed.isFile() && installed.lastModified().toSecsSinceEpoch() >= file.modified.toSecsSinceEpoch();
+}
+
+QString Install(FtpClient& client, const UpdateFile& file) {
+  const auto target = InstalledFile(file);
+  QDir().mkpath(QFileInfo(target).path());
+  QSaveFile fresh(target);  // lies beside the installed file until it takes its place
+  if (!fresh.open(QIODevice::WriteOnly)) return fresh.errorString();
+  if (!client.Download(file.remote, file.size, fresh)) return client.Error();
+  if (!fresh.flush()) return fresh.errorString();
+  fresh.setFileTime(file.modified, QFileDevice::FileModificationTime);
+
+  if (QFileInfo::exists(target)) {
+    const auto backup = SuiteRoot::ProgramFolder() + "/Backup/" + file.path;
+    QDir().mkpath(QFileInfo(backup).path());
+    std::error_code error;
+    std::filesystem::copy_file(target.toStdString(), backup.toStdString(),
+                               std::filesystem::copy_options::overwrite_existing, error);
+    if (error) return "no backup: " + QString::fromStdString(error.message());
+  }
+  return fresh.commit() ? QString() : fresh.errorString();
+}
+
+FtpServer ReadServer() {
+  const auto file = SuiteRoot::FindFile(SuiteRoot::ProgramFolder() + "/HAL_DUR.INI");
+  QFile::setPermissions(file, QFile::ReadOwner | QFile::WriteOwner);
+  const auto read = [&](const char* key) { return IniFile::ReadText(file, "UpdateInformation", key); };
+  return {read("FTPSite"), read("User"), read("Password"), read("Certificate"), read("PlainFTP") != "1"};
+}

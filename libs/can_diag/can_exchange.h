@@ -1,0 +1,39 @@
+#pragma once
+
+#include "libs/rp1210/rp1210_binder.h"
+
+// Results of the library's calls; a control unit's refusal is minus its response code.
+namespace Result {
+constexpr int32_t Failed = -1, BadArgument = -2, SpeedRefused = -3, WrongConnection = -4, NoAnswer = -5, BadImage = -6;
+}
+
+// CAN identifiers of 29 bits.
+struct CanAddresses {
+  uint32_t request = 0, response = 0;
+};
+
+// The answer to a request, or why there is none.
+struct Answer {
+  int32_t failure = 0;  // below 0
+  Bytes reply = {};
+};
+
+// Sends a request to one control unit and waits for its answer, both in frames of ISO 15765-2.
+class CanExchange {
+ public:
+  CanExchange(Rp1210Binder& adapter, const CanAddresses& addresses) : adapter_(adapter), addresses_(addresses) {}
+
+  Answer Run(View request);
+
+ private:
+  void DropWaitingFrames();
+  int32_t Send(View frame);
+  int32_t WaitForFlowControl();
+  // The next frame of the control unit that comes before a point in time; below 0 when none does.
+  int32_t ReadFrame(int64_t end, Bytes& frame);
+  Answer ReadAnswer(int64_t end);
+  Answer WaitForPendingAnswer(uint8_t service);
+
+  Rp1210Binder& adapter_;
+  const CanAddresses addresses_;
+};

@@ -1,0 +1,110 @@
+#include "libs/ecu_link/bus_suspension_link.h"
+
+namespace {
+
+const Profile BusSuspensionProfile = {
+    .settings = "BusSuspension",
+    .ecuMid = 150,
+    .mids = {150, 172},
+    .identifyWait = 500,
+    .identifySends = 6,
+    .identifyPause = true,
+    .identifySilence = 1250,
+    .pollPriority = 8,
+    .gap = 80,
+    .commandWait = 200,
+    .pollWait = 200,
+    .firstPollWait = 500,
+    .silence = 1250,
+};
+
+constexpr double VoltsPerCount = 0.1351;
+constexpr int NoLiftSensor = 3;
+
+}  // namespace
+
+BusSuspensionLink::BusSuspensionLink(BusSuspensionStatus& status)
+    : EcuLink(ConnectType::BusSuspension, BusSuspensionProfile), status_(status) {}
+
+std::vector<RequestTemplate> BusSuspensionLink::IdentifyRequests() {
+  const int base = status_.IdWordBase;
+  return {{0x02}, {0x14, base + 1}, {0x14, base + 2}, {0x14, base + 3}, {0x14, base + 4}, {0x08}};
+}
+
+std::vector<RequestTemplate> BusSuspensionLink::PollRequests() {
+  return {RequestTemplate::ForParameter(Pid::FaultList, 150), {0x41}, {0x42}, {0x43}, {0x44}, {0x45}};
+}
+
+bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
+  switch (request[0]) {
+    case 0x02:
+      PutText(status_.SoftwareRevision, data.Text(1, 4));
+      status_.IdWordBase = data[0];
+      break;
+    case 0x08: {
+      constexpr int Classes[] = {99, 1001, 2001, 4001};
+      const bool isKnown = data[2] == 0x73 && data[3] == 0x10;
+      status_.VariantCode = Classes[std::min<int>(data[1], 3)];
+      status_.EcuType = isKnown ? 4 : 255;
+      break;
+    }
+    case 0x14:
+      data.Word(0);
+      return !IsIdentifying() || DecodeIdentityWord(request[1] - status_.IdWordBase, data);
+    case 0x41:
+      status_.StopSwitch = Bits(data[0], 2);
+      status_.RecoverSwitch = Bits(data[0], 3);
+      status_.AutoKneeling = Bits(data[0], 4);
+      status_.ManualKneeling = Bits(data[0], 5);
+      status_.HighRide = Bits(data[0], 6);
+      status_.LowRide = Bits(data[0], 7);
+      break;
+    case 0x42:
+      status_.RoadSpeed = Bits(data[1], 1) ? -1.0 : data[0];
+      break;
+    case 0x43:
+      status_.DistanceFront = data[2];
+      status_.DistanceRearLeft = data[0];
+      status_.DistanceRearRight = data[1];
+      break;
+    case 0x44:
+      status_.ParkBrakeApplied = Bits(data[0], 0);
+      status_.DoorOpen = Bits(data[0], 1);
+      status_.WheelchairLiftStowed = status_.VariantCode > 4000 ? Bits(data[0], 2) : NoLiftSensor;
+      status_.TransmissionNeutral = Bits(data[0], 3);
+      status_.ServiceBrakeApplied = Bits(data[0], 4);
+      status_.ShippingLevel = Bits(data[0], 5);
+      break;
+    case 0x45:
+      status_.SupplyVolts = data[1] * VoltsPerCount;
+      status_.ValveRelayVolts = data[0] * VoltsPerCount;
+      break;
+  }
+  return true;
+}
+
+// Words 1 to 3 hold part number and date, which are shown when the fourth has come. A date without a year asks for the
+// fourth again.
+bool BusSuspensionLink::DecodeIdentityWord(uint8_t number, const Data& data) {
+  if (number >= 1 && number <= 3) {
+    identity_[2 * number - 2] = data[0];
+    identity_[2 * number - 1] = data[1];
+    return true;
+  }
+  const auto [partNumber, date] = DecodePartIdentity(identity_, Settings());
+  const bool hasYear = (identity_[5] & 0x7F) != 0 || identity_[4] >> 6 == 1;
+  PutText(status_.PartNumber, partNumber);
+  PutText(status_.ManufactureDate, hasYear ? date : date.substr(0, 5));
+  return hasYear;
+}
+
+void BusSuspensionLink::FaultCountsChanged(int active, int inactive) {
+  status_.ActiveFaultCount = active;
+  status_.InactiveFaultCount = inactive;
+}
+
+int BusSuspensionLink::RequestPermission() {
+  const bool isOld = status_.VariantCode < 1000;
+  return Unlock(
+      {.seedBytes = isOld ? "SeedRequest" : "SeedRequest1000", .keyRule = isOld ? "Key" : "Key1000", .pause = 50});
+}

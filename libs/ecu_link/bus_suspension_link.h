@@ -1,0 +1,32 @@
+#pragma once
+
+#include "libs/ecu_link/ecu_link.h"
+
+// The air suspension of buses.
+class BusSuspensionLink : public EcuLink {
+ public:
+  explicit BusSuspensionLink(BusSuspensionStatus& status);
+
+  int ReadEepromData(uint16_t address, uint8_t& first, uint8_t& second) override {
+    return ReadWord({0x14, address}, first, second);
+  }
+  int WriteEepromData(uint16_t address, uint8_t first, uint8_t second) override {
+    return Result(Run({0x13, address, first, second}));
+  }
+  int ActivateOutput(uint8_t a, uint8_t b, uint8_t c) override { return Result(Run({0x21, a, b, c})); }
+  int Calibrate(uint8_t) override { return Result(Run({0x20})); }
+  int StoreHeightSensor() override { return Result(Run({0x25})); }
+  int RequestPermission() override;
+
+ protected:
+  std::vector<RequestTemplate> IdentifyRequests() override;
+  std::vector<RequestTemplate> PollRequests() override;
+  bool DecodeReply(View request, const Data& data) override;
+  void FaultCountsChanged(int active, int inactive) override;
+
+ private:
+  bool DecodeIdentityWord(uint8_t number, const Data& data);
+
+  BusSuspensionStatus& status_;
+  std::array<uint8_t, 6> identity_{};  // the first three of the four words
+};

@@ -1,0 +1,198 @@
+#pragma once
+
+#include <atomic>
+#include <condition_variable>
+#include <memory>
+#include <mutex>
+
+#include "libs/ecu_link/ecu_operations.h"
+#include "libs/ecu_link/fault_collection.h"
+#include "libs/ecu_link/wire_forms.h"
+#include "libs/rp1210/rp1210_binder.h"
+#include "platform/window_messages.h"
+#include "platform/worker.h"
+
+// How a family is written (bus_suspension_link.* is the smallest example): a class derived from EcuLink with
+//   - a Profile: the family's addresses and times,
+//   - IdentifyRequests and PollRequests: lists of requests as {command, parameters...}. They are built again before
+//     each identification request and each cycle of polls, so they may depend on what was answered before,
+//   - DecodeReply: one switch over the request's command that writes the status record. It serves identification, polls
+//     and commands alike. False means: this doesn't answer the request; it is then asked again,
+//   - DecodeParameter for J1587 parameters that the control unit sends unasked (or on RequestTemplate::ForParameter),
+//   - the operations of ecu_operations.h that it serves, mostly one line: return Result(Run({0x21, a, b, c})),
+//   - FaultCountsChanged, and OnLinkLost where the record knows "no value" marks.
+// Run gives the answer's data, nothing when it was refused or didn't come within 2 s. Repeating, echoes, pauses, fault
+// lists, clearing, lost links and disconnecting are done here. The Decode functions and OnLinkLost run on the loop's
+// thread, the operations on the caller's; those write the record through WriteRecord only, since it may be gone when
+// they end. Tests use tests/link_fixture.h.
+
+// Times are milliseconds.
+struct Profile {
+  const char* settings;  // the family's section of the ECU settings
+  uint8_t ecuMid;
+  Bytes mids;  // let through by the adapter, 172 among them; a frame from any other of them keeps the link alive
+
+  // Identification: each request is sent this often, this far apart, then given up. Some control units want a random
+  // pause before they are asked again.
+  int identifyWait, identifySends;
+  bool identifyPause;
+  int identifySilence;  // ends the identification
+
+  uint8_t pollPriority;
+  int gap;                                   // before each poll and command
+  int commandWait, pollWait, firstPollWait;  // until it is sent again; firstPollWait after a whole cycle
+  int silence;                               // means that the link is lost
+
+  bool repeats = true;             // false: what isn't answered in its time has failed
+  bool listsAllActive = false;     // a fault list names all active faults
+  bool postsDriverErrors = false;  // the window hears of the adapter's errors
+  size_t escapeLength = 255;       // bytes behind an escape within a broadcast, before the next parameter
+};
+
+// The access by seed and key: bytes before and after it come from the family's settings.
+struct SecurityAccess {
+  RequestTemplate seedRequest = {0x07};
+  const char* seedBytes = "SeedRequest";  // behind the seed request; null: none
+  RequestTemplate keyRequest = {0x06};
+  const char* toolBytes = nullptr;  // before the key; null: none
+  const char* keyRule = "Key";
+  size_t seedAt = 0, seedLength = 2;  // in the answer's data
+  bool isHighFirst = false;           // seed and key
+  int pause = 0;                      // between seed and key
+  bool isWrong = false;               // a wrong key ends the access
+};
+
+// The link to one control unit. Its loop reads frames, notices a lost link and sends what is due: identification, then
+// polls with the callers' commands between them.
+class EcuLink : public EcuOperations {
+ public:
+  EcuLink(ConnectType type, Profile profile, std::unique_ptr<WireForm> wire = nullptr);
+
+  // Loads the driver and connects: 0 to 127 is success.
+  int Open(std::unique_ptr<Rp1210Binder> driver, const Rp1210Binder::Client& client, WindowHandle window);
+  // Identifies the control unit, which takes up to 6 s, and goes on polling it. 0 also when it is silent.
+  virtual int Start();
+  // Ends what callers wait for with a failure, then the loop. Must run before the object goes.
+  void Close();
+
+  ConnectType Type() const { return type_; }
+  FaultCollection& Faults() { return faults_; }
+  std::string DriverErrorText(int code);
+
+  int ClearAllFaults() override;
+
+ protected:
+  virtual std::vector<RequestTemplate> IdentifyRequests() = 0;
+  virtual std::vector<RequestTemplate> PollRequests() = 0;
+  virtual bool DecodeReply(View request, const Data& data) = 0;
+  virtual void DecodeParameter(int /*pid*/, const Data&) {}
+  virtual void OnLinkLost() {}
+  virtual bool MaySend(const RequestTemplate&) const { return true; }  // polls are left out, commands fail
+  virtual void FaultCountsChanged(int active, int inactive) = 0;
+
+  // For callers' threads. Commands of several threads take turns.
+  std::optional<Data> Run(const RequestTemplate& request, int wait = 2000);
+  static int Result(const std::optional<Data>& answer) { return answer ? 0 : 1; }
+  int ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& second);  // the answer's first two bytes
+  int Unlock(const SecurityAccess& access);
+  bool Identify();           // again
+  bool WaitForAnyAnswer();   // within 2 s
+  bool Pause(int duration);  // false when the link is closed meanwhile
+  void ClearFaultRecords();
+  template <class Write>
+  void WriteRecord(const Write& write) {
+    const std::lock_guard lock(mutex_);
+    if (!closed_) write();
+  }
+  void PauseSending(bool pause) { sendingPaused_ = pause; }
+
+  // While one lives, commands follow each other without polls between them.
+  class WithoutPolls {
+   public:
+    explicit WithoutPolls(EcuLink& link) : link_(link) { ++link_.pollsStopped_; }
+    ~WithoutPolls() { --link_.pollsStopped_; }
+    WithoutPolls(const WithoutPolls&) = delete;
+
+   private:
+    EcuLink& link_;
+  };
+
+  // For the Decode functions.
+  bool IsIdentifying() const { return identifying_; }
+  void SetType(ConnectType type) { type_ = type; }
+  void MergeFaults(const std::vector<FaultRecord>& faults, bool activeApart = false);
+  void DecodeParameters(View parameters);  // a message inside another
+  void Hold(int duration);                 // nothing is sent, no loss is counted
+
+  // For any thread.
+  void Post(int notice);
+  Rp1210Binder& Driver() { return *driver_; }
+  const EcuSettings& Settings() const { return settings_; }
+
+  Profile profile;  // changed by the Decode functions only
+
+ private:
+  struct Command {
+    RequestTemplate request;
+    bool ended = false;
+    std::optional<Data> answer = std::nullopt;
+  };
+  struct Pending {
+    RequestTemplate request;
+    std::shared_ptr<Command> command;  // null for the loop's own requests
+    int wait = 0, sends = 0;
+    bool isOnBus = false;
+  };
+
+  bool Step();  // one turn of the loop; true when another frame may be waiting
+  bool Receive();
+  void Take(const J1708Frame& frame);
+  void SendNextPart(const J1708Frame& frame);
+  void Decode(const J1708Frame& frame);
+  void TakeReply(View data);
+  void TakeParameter(int pid, const Data& data);
+  void End(const std::optional<Data>& answer);
+  void OnReadError(int code);
+  void Supervise();
+  void LinkIsLost();
+  void Send();
+  bool MayRepeat() const;
+  bool IsWithdrawn() const;
+  std::optional<Pending> NextRequest();
+  std::optional<Pending> NextPoll();
+  bool WaitForIdentification();
+  void EndIdentification();
+  void Transmit(const Bytes& message, uint8_t priority, uint8_t sender = TesterMid);
+
+  std::atomic<ConnectType> type_;
+  const std::unique_ptr<WireForm> wire_;
+  const EcuSettings settings_;
+  std::unique_ptr<Rp1210Binder> driver_;
+  WindowHandle window_ = nullptr;
+  uint32_t windowMessage_ = 0;
+  FaultCollection faults_;
+  std::atomic<int> pollsStopped_ = 0;
+  std::atomic<bool> sendingPaused_ = false;
+
+  // Shared by the callers and the loop.
+  std::mutex mutex_;
+  std::condition_variable changed_;
+  std::shared_ptr<Command> command_;  // whose turn it is; withdrawn when its caller has gone
+  bool started_ = false, closed_ = false, identifyWanted_ = false;
+  uint32_t answers_ = 0;
+
+  // The loop's own.
+  int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
+  std::optional<Pending> pending_;
+  bool identifying_ = false;
+  size_t step_ = 0;  // of the identification or the cycle of polls
+  std::vector<RequestTemplate> polls_;
+  bool cycleAnswered_ = false, lossPosted_ = false;
+  int lastStatus_ = 0;  // -100 after a loss, or the adapter's error; 0 with the next frame
+  int echoesInRow_ = 0;
+  bool isEchoOn_ = false, hasEchoes_ = false;
+  int64_t holdUntil_ = 0;
+  MultiSectionCollection sections_;
+
+  Worker loop_;
+};

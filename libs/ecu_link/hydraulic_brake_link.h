@@ -1,0 +1,76 @@
+#pragma once
+
+#include "libs/ecu_link/ecu_link.h"
+#include "libs/ecu_link/hydraulic_common.h"
+
+// The hydraulic power brake, or the add-on control unit of the hydraulic ABS: the identification finds out. The add-on
+// has shorter requests, other addresses, and an EEPROM of bytes in pages of 256.
+class HydraulicBrakeLink : public EcuLink {
+ public:
+  explicit HydraulicBrakeLink(HydraulicBrakeStatus& status);
+
+  int ReadRamData(uint8_t address, uint8_t& first, uint8_t& second) override {
+    return ReadWord(RamRead(address), first, second);
+  }
+  int ReadEepromData(uint16_t address, uint8_t& first, uint8_t& second) override;
+  int WriteEepromData(uint16_t address, uint8_t first, uint8_t second) override {
+    return address < 256 ? Result(Run({0x24, address, first, second})) : 1;
+  }
+
+  int SetTractionControl(bool on) override { return Result(Run({0x26, on})); }
+  int SetBroadcast(bool on) override { return Result(Run({0x09, on})); }
+  int ReadComponentId() override { return Result(Run(RequestTemplate::ForParameter(Pid::ComponentId, 136))); }
+  int ActivateValve(uint8_t code, uint8_t first, uint8_t second) override {
+    return Result(Run({0x22, code, first, second}));
+  }
+  int BleedValve(uint8_t step, const char* text) override;
+  int MiscComponentControl(uint8_t code) override { return Result(Run({0x27, code})); }
+  int EngineDataLink(uint8_t first, uint8_t second) override { return Result(Run({0x21, first, second})); }
+  int RequestPermission() override { return Unlock({}); }
+  int QuitSecurityAccess() override { return Result(Run({0x0F})); }
+  int ResetLearnedComponents() override { return Result(Run({0x23})); }
+
+  int ActivateParkBrake(uint8_t action) override { return Result(Run({0x2D, action})); }
+  void PauseDynamic(bool pause) override;
+  int ClearCounter(uint8_t counter) override { return Result(Run({counter})); }
+  int ReadPumpMotorHours(double& front, double& rear) override;
+  int ReadBrakeEventCounters(double& total, int& second, int& third) override;
+  int ReadCounter(uint8_t counter, int& value) override { return ReadNumber({counter}, value); }
+  int ReadParkBrakeCounter(double& value) override;
+  int ReadHardwareParameter(int& value) override { return ReadNumber({0x44}, value); }
+  int ReadPreChargePressure(uint8_t axle, int& value) override { return ReadNumber({0x42, axle}, value); }
+  int ReadAirGapSize(uint8_t wheel, int& value) override;
+  int DrainReservoir(uint8_t value) override { return Result(Run({0x45, value})); }
+  int ReadSystemCheckStatus(uint8_t& status) override;
+  int WriteSystemCheckStatus(uint8_t status) override { return Result(Run({0x47, status})); }
+  int ReadParameterSet(uint8_t* set, int count) override;
+  int WriteParameterSet(const uint8_t (&set)[5]) override { return WriteParameterSet2(set, isAddOn_ ? 1 : 5); }
+  int WriteParameterSet2(const uint8_t* set, int count) override;
+  int ReadFreezeFrameData(uint8_t code, uint8_t characterisation) override;
+  int DepleteAccumulators(uint8_t axle) override {
+    return Result(Run({0x22, 0x04, axle, 0xC0, 0x28, 0x87, 0xD0, 0, 0, 0, 0, 0, 0}));
+  }
+
+ protected:
+  std::vector<RequestTemplate> IdentifyRequests() override;
+  std::vector<RequestTemplate> PollRequests() override;
+  bool DecodeReply(View request, const Data& data) override;
+  void DecodeParameter(int pid, const Data& data) override;
+  void OnLinkLost() override;
+  void FaultCountsChanged(int active, int inactive) override;
+
+ private:
+  RequestTemplate RamRead(uint8_t address) const {
+    return isAddOn_ ? RequestTemplate(0x16, address) : RequestTemplate(0x16, address, 0);
+  }
+  int ReadNumber(const RequestTemplate& request, int& value);
+  void DecodeEeprom(uint8_t address, const Data& data);
+  void DecodeAddOnIdentity(View data);
+  void DecodeRam(uint8_t address, const Data& data);
+
+  HydraulicBrakeStatus& status_;
+  std::atomic<bool> isAddOn_ = false;  // read by callers' threads
+  std::atomic<int> pauses_ = 0;
+  IdentityWords identity_;
+  BleedRequest bleed_;
+};

@@ -1,0 +1,50 @@
+#include "libs/ecu_link/hydraulic_common.h"
+
+#include <cstdlib>
+
+#include "platform/message_box.h"
+
+std::string HexDigits(std::initializer_list<uint8_t> bytes) {
+  constexpr const char* Characters = "0123456789ABCDEF";
+  std::string digits;
+  for (const uint8_t byte : bytes) digits += {Characters[byte >> 4], Characters[byte & 0x0F]};
+  return digits;
+}
+
+std::optional<std::string> IdentityWords::Text(std::initializer_list<std::pair<int, int>> bytes) const {
+  std::string text;
+  for (const auto& [address, place] : bytes) {
+    const auto word = words_.find(address);
+    if (word == words_.end()) return std::nullopt;
+    text += HexDigits({word->second[place]});
+  }
+  return text;
+}
+
+int BleedRequest::Fill(uint8_t step, const std::string& text) {
+  const auto reject = [](const char* message) {
+    ShowLibraryMessage("Information", message);
+    return Rejected;
+  };
+  constexpr const char* Separators = " ,-";
+  if (text.empty()) return reject("Message is empty.");
+  auto data = data_;
+  data[0] = step;
+  size_t count = 1;
+  for (size_t start = text.find_first_not_of(Separators); start != text.npos;) {
+    const size_t end = text.find_first_of(Separators, start);
+    const long value = std::strtol(text.substr(start, end - start).c_str(), nullptr, 16);
+    if (value < 0 || value > 255) return reject("Invalid data string.\nPlease check the data that you are sending.");
+    if (count == data.size()) return 1;
+    data[count++] = uint8_t(value);
+    start = text.find_first_not_of(Separators, end);
+  }
+  data_ = data;
+  return 0;
+}
+
+RequestTemplate BleedRequest::Request() const {
+  Bytes command = {0x22};
+  command.insert(command.end(), data_.begin(), data_.end());
+  return command;
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include <algorithm>
+#include <array>
+#include <functional>
+#include <map>
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <tuple>
+
+#include "libs/rp1210/ecu_settings.h"
+#include "libs/rp1210/frames.h"
+
+constexpr uint8_t TesterMid = 172;
+
+namespace Pid {
+constexpr int Request = 128, MultiSection = 192, FaultList = 194, FaultRequest = 195, FaultAnswer = 196;
+constexpr int ComponentId = 243, Escape = 254, SecondPage = 255;
+}  // namespace Pid
+
+// Bytes that came from a control unit. Reading behind their end throws std::out_of_range: the link then goes on as if
+// nothing had come, and an exported function answers 1.
+class Data : public Bytes {
+ public:
+  Data() = default;
+  explicit Data(View bytes) : Bytes(bytes.begin(), bytes.end()) {}
+  uint8_t operator[](size_t place) const { return at(place); }
+  int Word(size_t place) const { return at(place) | at(place + 1) << 8; }  // low byte first
+  std::string Text(size_t place, size_t length) const {
+    if (place + length > size()) throw std::out_of_range("short answer");
+    return std::string(begin() + place, begin() + place + length);
+  }
+  std::string TextFrom(size_t place) const { return Text(place, size() - std::min(place, size())); }  // to the end
+};
+
+// Calls for each parameter of a message, from its first PID on. PIDs of the second page are 256 and above; the data of
+// a PID from 192 on begins with its count. Control units differ in how much belongs to an escape (PID 254) that others
+// follow.
+void WalkParameters(View parameters, size_t escapeLength, const std::function<void(int pid, const Data& data)>& call);
+
+// Puts parameters together that come in sections (PID 192).
+class MultiSectionCollection {
+ public:
+  std::optional<J1708Frame> Add(const J1708Frame& section);  // as if it had come whole, once the last section is there
+
+ private:
+  struct Assembly {
+    int last, received;
+    Bytes data;
+  };
+  std::map<std::pair<uint8_t, uint8_t>, Assembly> assemblies_;  // by MID and PID
+};
+
+inline int Bits(uint8_t byte, int lowest, int count = 1) { return byte >> lowest & ((1 << count) - 1); }
+
+// The four two-bit states of a byte, lowest first: std::tie(lamp, brake, std::ignore, std::ignore) = States(byte).
+inline std::tuple<int, int, int, int> States(uint8_t byte) {
+  return {Bits(byte, 0, 2), Bits(byte, 2, 2), Bits(byte, 4, 2), Bits(byte, 6, 2)};
+}
+
+inline double RoadSpeedMph(const Data& data) { return data[0] * 0.5; }        // PID 84
+inline double BatteryVolts(const Data& data) { return data.Word(0) * 0.05; }  // PID 168
+
+// Fills a text field of a status record as far as it goes; a zero follows where there is room.
+template <size_t Size>
+void PutText(char (&field)[Size], std::string_view text) {
+  const size_t length = std::min(text.size(), Size);
+  std::copy_n(text.data(), length, field);
+  if (length < Size) field[length] = 0;
+}
+
+// The nibbles of the bytes as characters from '0' on.
+std::string Digits(std::initializer_list<uint8_t> bytes);
+
+// Part number and production date as control units keep them in three EEPROM words, first byte of the first word first.
+struct PartIdentity {
+  std::string partNumber, date;  // "9100123456", "12/2005"
+};
+PartIdentity DecodePartIdentity(const std::array<uint8_t, 6>& words, const EcuSettings& settings);

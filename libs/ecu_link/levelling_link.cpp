@@ -1,0 +1,197 @@
+#include "libs/ecu_link/levelling_link.h"
+
+namespace {
+
+constexpr uint8_t TrailerGateway = 137, TractorMid = 150, TrailerMid = 151;
+constexpr uint8_t StatePid = 14, EnvelopePid = 10;
+
+// Options of the identity, and what can be asked for by ReportState.
+constexpr uint8_t TypeCodes = 0x8C, SoftwareRevision = 0x94, ManufactureDate = 0x8B, PartAndSerialNumber = 0xF0;
+constexpr uint8_t ValveStates = 1, Switches = 2, Height = 4, Pressure = 5, OtherPressure = 6;
+constexpr uint8_t ReportState = 1;
+
+const Bytes PressureSensor = {Kwp::ReadMemory, 0x20, 0x00, 0x6D, 2};  // whether there is one
+
+Profile LevellingProfile(bool isTrailer) {
+  return {
+      .settings = "Levelling",
+      .ecuMid = isTrailer ? TrailerMid : TractorMid,
+      .mids = {isTrailer ? TrailerGateway : TractorMid, TrailerMid, TesterMid},
+      .identifyWait = 500,
+      .identifySends = 6,
+      .identifyPause = true,
+      .identifySilence = isTrailer ? 2500 : 1250,
+      .pollPriority = 8,
+      .gap = 50,
+      .commandWait = 500,
+      .pollWait = 500,
+      .firstPollWait = 500,
+      .silence = isTrailer ? 6500 : 1250,
+      .escapeLength = 2,
+  };
+}
+
+}  // namespace
+
+LevellingLink::LevellingLink(ConnectType type, LevellingStatus& status)
+    : EcuLink(
+          type, LevellingProfile(type == ConnectType::TrailerLevelling),
+          type == ConnectType::TrailerLevelling ? std::make_unique<RoutedForm>(TrailerMid, TrailerGateway) : nullptr),
+      status_(status) {
+  status_ = {};  // nothing of an earlier vehicle
+  status_.ConnectType = int32_t(type);
+  LevellingLink::OnLinkLost();
+}
+
+std::vector<RequestTemplate> LevellingLink::IdentifyRequests() {
+  std::vector<RequestTemplate> requests = {{Kwp::ReadIdentity, TypeCodes},
+                                           {Kwp::ReadIdentity, SoftwareRevision},
+                                           {Kwp::ReadIdentity, ManufactureDate},
+                                           {Kwp::ReadIdentity, PartAndSerialNumber},
+                                           PressureSensor};
+  if (IsTrailer()) std::swap(requests[3], requests[4]);
+  return requests;
+}
+
+// The tractor's control unit takes the request of its state inside a message of its own; the trailer's tells its faults
+// without being asked.
+std::vector<RequestTemplate> LevellingLink::PollRequests() {
+  const auto report = [](uint8_t id) { return RequestTemplate{Kwp::Control, id, ReportState}; };
+  std::vector<RequestTemplate> requests = {report(ValveStates), report(Switches), report(Height)};
+  if (IsTrailer()) {
+    requests.push_back(RequestTemplate::ForParameter(StatePid, TrailerMid));
+  } else {
+    requests.insert(requests.begin(), RequestTemplate::ForParameter(Pid::FaultList, TractorMid));
+    requests.push_back(
+        RequestTemplate::Parameters({Pid::Escape, EnvelopePid, 1, Pid::Request, StatePid, TractorMid}, StatePid));
+  }
+  if (status_.PressureSensorFitted) requests.insert(requests.end(), {report(Pressure), report(OtherPressure)});
+  return requests;
+}
+
+bool LevellingLink::DecodeReply(View request, const Data& data) {
+  switch (request[0]) {
+    case Kwp::ReadIdentity:
+      DecodeIdentity(request[1], data);
+      break;
+    case Kwp::ReadMemory:
+      data.Word(0);
+      if (std::ranges::equal(request, PressureSensor)) status_.PressureSensorFitted = Bits(data[0], 0);
+      break;
+    case Kwp::SecurityAccess:
+      return data[0] == request[1];
+    case Kwp::Control:
+      if (data[0] != request[1]) return false;
+      if (request[2] == ReportState) DecodeReport(data);
+      break;
+    case Kwp::RoutineResults:
+      if (data[0] != request[1]) return false;
+      status_.RoutineResult = data[1];
+      break;
+  }
+  return true;
+}
+
+void LevellingLink::DecodeIdentity(uint8_t option, const Data& data) {
+  char text[16];
+  switch (option) {
+    case TypeCodes:
+      status_.EcuTypeCode1 = data[0];
+      status_.EcuTypeCode2 = data[1];
+      break;
+    case SoftwareRevision:
+      std::snprintf(text, sizeof text, "%X.%X.%X.%X", data[0] >> 4, data[0] & 15, data[1] >> 4, data[1] & 15);
+      PutText(status_.SoftwareRevision, text);
+      break;
+    case ManufactureDate:
+      std::snprintf(text, sizeof text, "%02x/%02x/%02x%02x", data[2], data[3], data[0], data[1]);
+      PutText(status_.ManufactureDate, text);
+      break;
+    case PartAndSerialNumber:
+      PutText(status_.PartNumber, Digits({data[3], data[4], data[5], data[6], data[7]}));
+      PutText(status_.SerialNumber, Digits({data[11], data[12], data[13]}));
+      break;
+  }
+}
+
+// Behind the identifier and the control parameter stand two bytes, the lower one first.
+void LevellingLink::DecodeReport(const Data& data) {
+  const int value = data.Word(2);
+  switch (data[0]) {
+    case ValveStates:
+      status_.MainValve = Bits(value, 0, 2);
+      status_.BellowValve = Bits(value, 2, 2);
+      status_.TagAxleValve = Bits(value, 4, 2);
+      break;
+    case Switches:
+      status_.RaisingSwitch = Bits(value, 0, 2);
+      status_.LoweringSwitch = Bits(value, 2, 2);
+      break;
+    case Height:
+      status_.HeightCounts = value;
+      break;
+    case Pressure:
+      status_.Pressure = value;
+      break;
+  }
+}
+
+void LevellingLink::DecodeParameter(int pid, const Data& data) {
+  constexpr int NoValue = 255;
+  switch (pid) {
+    case 13:
+      status_.Value8 = data[0] == NoValue ? -1.0 : data[0] * 0.5;
+      break;
+    case StatePid:
+      status_.OperatingMode = Bits(data[0], 0, 3);
+      status_.HeightState = Bits(data[0], 3, 2);
+      break;
+    case 256 + 153:
+      status_.Value0 = data.Word(0) == 0xFFFF ? -1.0 : data.Word(0) * 4.0;
+      break;
+    case Pid::Escape:
+      if (data[0] == EnvelopePid) DecodeParameters(data);
+      break;
+  }
+}
+
+void LevellingLink::OnLinkLost() {
+  status_.Value0 = status_.Value8 = -1.0;
+  status_.HeightCounts = status_.Pressure = -1;
+}
+
+void LevellingLink::FaultCountsChanged(int active, int inactive) {
+  status_.ActiveFaultCount = active;
+  status_.InactiveFaultCount = inactive;
+}
+
+int LevellingLink::ClearFault(uint8_t code, uint8_t fmi) {
+  constexpr uint8_t ClearOne = 0x70;
+  return Result(Run(RequestTemplate::Parameters(
+      {Pid::FaultRequest, 3, profile.ecuMid, code, uint8_t(ClearOne + fmi)}, Pid::FaultAnswer)));
+}
+
+int LevellingLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
+  constexpr uint8_t Adjust = 0x06;
+  return Result(Run({Kwp::Control, ValveStates, Adjust, code}));
+}
+
+int LevellingLink::ReadCalibrationResult(uint8_t& result) {
+  const auto answer = Run({Kwp::RoutineResults, 1});
+  if (answer) result = (*answer)[1];
+  return Result(answer);
+}
+
+// Actions 3 and 4 stop what 1 and 2 started.
+int LevellingLink::RaiseLower(uint8_t action, uint8_t parameter) {
+  if (action > 4) return 0;
+  return Result(action < 3 ? Run({Kwp::StartRoutine, action, parameter}) : Run({Kwp::StopRoutine, action - 2}));
+}
+
+int LevellingLink::Password() {
+  return Unlock({.seedRequest = {Kwp::SecurityAccess, 0xD1},
+                 .seedBytes = nullptr,
+                 .keyRequest = {Kwp::SecurityAccess, 0xD2},
+                 .toolBytes = "ToolBytes",
+                 .seedAt = 1});
+}

@@ -1,0 +1,275 @@
+// What the loop of EcuLink does for every family, shown with a family that has one poll and one request to identify.
+#include <thread>
+
+#include "libs/ecu_link/tests/link_fixture.h"
+
+namespace {
+
+struct SampleStatus {
+  std::atomic<int> active = 0, inactive = 0, voltage = 0;
+};
+
+Profile SampleProfile() {
+  return {.settings = "TractorAbs",
+          .ecuMid = 136,
+          .mids = {136, 172},
+          .identifyWait = 100,
+          .identifySends = 3,
+          .identifyPause = false,
+          .identifySilence = 1000,
+          .pollPriority = 8,
+          .gap = 50,
+          .commandWait = 200,
+          .pollWait = 100,
+          .firstPollWait = 100,
+          .silence = 1000};
+}
+
+class SampleLink : public EcuLink {
+ public:
+  explicit SampleLink(SampleStatus& status, std::unique_ptr<WireForm> wire = nullptr)
+      : EcuLink(ConnectType::TractorAntilock, SampleProfile(), std::move(wire)), status_(status) {}
+
+  using EcuLink::Identify;
+  using EcuLink::profile;
+  using EcuLink::Run;
+  using EcuLink::WithoutPolls;
+  int Command(uint8_t code) { return Result(Run({0x22, code})); }
+
+ protected:
+  std::vector<RequestTemplate> IdentifyRequests() override { return {{0x02}}; }
+  std::vector<RequestTemplate> PollRequests() override { return {{0x16, 1}}; }
+  bool DecodeReply(View request, const Data& data) override {
+    if (request[0] == 0x16) status_.voltage = data.Word(0);
+    return true;
+  }
+  void OnLinkLost() override { status_.voltage = -1; }
+  void FaultCountsChanged(int active, int inactive) override {
+    status_.active = active;
+    status_.inactive = inactive;
+  }
+
+ private:
+  SampleStatus& status_;
+};
+
+class LongMessageLink : public SampleLink {
+ public:
+  explicit LongMessageLink(SampleStatus& status) : SampleLink(status, std::make_unique<SegmentedForm>(136)) {}
+};
+
+class Loop : public ::testing::Test, public LinkFixture<SampleLink, SampleStatus> {
+ protected:
+  Loop() : LinkFixture(136) {
+    ecu.Answer("02", {"02 01"});
+    ecu.Answer("16 01", {"16 78 00"});
+    ecu.Answer("22", {"04"});
+  }
+  int64_t TimeOf(const std::function<void()>& call) {
+    const int64_t start = Clock::Now();
+    call();
+    return Clock::Now() - start;
+  }
+};
+
+using testing::AllOf;
+using testing::Each;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Not;
+
+TEST_F(Loop, TellsOnceThatTheLinkIsLostAndThatItIsGoodAgain) {
+  link.Start();
+  Pass(500);
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+  EXPECT_EQ(status.voltage, 120);
+
+  ecu.SetSilent(true);
+  Pass(200);  // the last good cycle ends
+  Notices();
+  Pass(10000);
+  EXPECT_THAT(Notices(), ElementsAre(LinkNotice::Lost));
+  EXPECT_EQ(status.voltage, -1);
+
+  ecu.SetSilent(false);
+  Pass(400);
+  EXPECT_THAT(Notices(), AllOf(Not(IsEmpty()), Each(LinkNotice::Good)));
+  EXPECT_EQ(status.voltage, 120);
+}
+
+TEST_F(Loop, ConnectsToASilentControlUnitAndThenTellsThatItIsLost) {
+  ecu.SetSilent(true);
+  EXPECT_EQ(link.Start(), 0);
+  EXPECT_THAT(Notices(), IsEmpty());
+  Pass(1200);
+  EXPECT_THAT(Notices(), ElementsAre(LinkNotice::Lost));
+}
+
+TEST_F(Loop, TakesTheAdaptersErrorsForALostLinkOrNot) {
+  struct Case {
+    int code;
+    bool posts;
+    std::vector<int> notices;
+  };
+  const Case cases[] = {{148, false, {-100}}, {142, false, {-100}}, {142, true, {142}}, {150, false, {}}};
+  link.Start();
+  for (const auto& [code, posts, notices] : cases) {
+    Pass(500);
+    Notices();
+    link.profile.postsDriverErrors = posts;
+    ecu.FailReads(code);
+    Pass(100);
+    EXPECT_EQ(Notices(), notices) << code << posts;
+    ecu.FailReads(0);
+  }
+}
+
+TEST_F(Loop, GivesUpAPollThatIsNeverAnswered) {
+  ecu.Answer("16 01", {""});
+  link.Start();
+  Pass(400);
+  EXPECT_EQ(link.Command(1), 0) << "an unanswered poll doesn't hold up a command";
+}
+
+TEST_F(Loop, NeverSendsACommandAgainThatWasReportedAsFailed) {
+  link.Start();
+  ecu.Answer("22 07", {""});
+  EXPECT_EQ(TimeOf([&] { EXPECT_EQ(link.Command(7), 1); }), 2000);
+  const int sent = ecu.CountSent("22 07");
+  EXPECT_GT(sent, 5) << "it is repeated until then";
+  Pass(5000);
+  EXPECT_EQ(ecu.CountSent("22 07"), sent);
+}
+
+// The control unit takes longer than the time after which a request is repeated. So there are late answers to the
+// first command when the second is under way.
+TEST_F(Loop, TakesNoLateAnswerForTheNextCommand) {
+  link.Start();
+  ecu.SetLatency(250);
+  EXPECT_EQ(link.Command(1), 0);
+  ecu.Answer("22 02", {"05"});
+  EXPECT_EQ(link.Command(2), 1);
+
+  ecu.Answer("14 01", {"14 11 11"});
+  ecu.Answer("14 02", {"14 22 22"});
+  const auto first = link.Run({0x14, 1}), second = link.Run({0x14, 2});
+  ASSERT_TRUE(first && second);
+  EXPECT_EQ(first->Word(0), 0x1111);
+  EXPECT_EQ(second->Word(0), 0x2222);
+}
+
+TEST_F(Loop, IgnoresAnswersThatBelongToNothing) {
+  link.Start();
+  Pass(100);
+  ecu.Answer("22 01", {"16 01 02", "14 01 02", "7F 31 10"});
+  EXPECT_EQ(link.Command(1), 1);
+  EXPECT_EQ(status.voltage, 120) << "the answer of a poll that isn't under way";
+}
+
+TEST_F(Loop, SendsCommandsWithoutPollsBetweenThem) {
+  link.Start();
+  Pass(300);
+  ecu.ForgetSent();
+  {
+    const SampleLink::WithoutPolls quiet(link);
+    link.Command(1);
+    Pass(300);
+    link.Command(2);
+  }
+  const auto sent = ecu.Sent();
+  const auto first = std::ranges::find(sent, "22 01");
+  ASSERT_GE(sent.end() - first, 2);
+  EXPECT_EQ(*(first + 1), "22 02");
+}
+
+TEST_F(Loop, IdentifiesAgainWhenAsked) {
+  link.Start();
+  Pass(300);
+  EXPECT_TRUE(link.Identify());
+  EXPECT_EQ(ecu.CountSent("02"), 2);
+  EXPECT_EQ(link.Command(1), 0);
+}
+
+TEST_F(Loop, CollectsFaultsUntilTheControlUnitConfirmsThatTheyAreCleared) {
+  link.Start();
+  ecu.Hear("88 C2 04 01 13 02 53");
+  ecu.Hear("88 C0 08 C2 10 07 03 13 04 13 05 93");  // a list in two sections
+  ecu.Hear("88 C0 03 C2 11 09");
+  Pass(10);
+  EXPECT_EQ(status.active, 4);
+  EXPECT_EQ(status.inactive, 1);
+
+  ecu.AnswerMessage("C3 03 88 01 B0", {"88 C4 02 01 00"});
+  EXPECT_EQ(link.ClearAllFaults(), 1) << "refused";
+  EXPECT_EQ(status.active, 4);
+  ecu.AnswerMessage("C3 03 88 01 B0", {"88 C4 02 01 80"});
+  EXPECT_EQ(link.ClearAllFaults(), 0);
+  EXPECT_EQ(status.active + status.inactive, 0);
+}
+
+TEST_F(Loop, EndsWaitingCommandsWhenItIsClosed) {
+  link.Start();
+  ecu.Answer("22", {""});
+  std::atomic<int> failed = 0;
+  std::vector<std::thread> callers;
+  for (uint8_t code = 1; code <= 3; ++code)
+    callers.emplace_back([&, code] {
+      Clock::AddThisThread();
+      failed += link.Command(code);
+    });
+  EXPECT_LT(TimeOf([&] {
+              Pass(500);
+              link.Close();
+              for (std::thread& caller : callers) caller.join();
+            }),
+            2000);
+  EXPECT_EQ(failed, 3);
+  EXPECT_EQ(link.Command(9), 1) << "nothing can be asked any more";
+}
+
+TEST_F(Loop, GivesEachOfSeveralCallersItsOwnAnswer) {
+  link.Start();
+  for (int address = 1; address <= 4; ++address) {
+    const std::string number = FakeDriver::ToHex(Bytes{uint8_t(address)});
+    ecu.Answer(("14 " + number).c_str(), {("14 00 " + number).c_str()});
+  }
+  std::atomic<int> right = 0;
+  std::vector<std::thread> callers;
+  for (int address = 1; address <= 4; ++address)
+    callers.emplace_back([&, address] {
+      Clock::AddThisThread();
+      for (int i = 0; i < 5; ++i) {
+        const auto answer = link.Run({0x14, address});
+        right += answer && answer->Word(0) == address << 8;
+      }
+    });
+  Pass(5000);
+  for (std::thread& caller : callers) caller.join();
+  EXPECT_EQ(right, 20);
+}
+
+class LongMessages : public ::testing::Test, public LinkFixture<LongMessageLink, SampleStatus> {
+ protected:
+  LongMessages() : LinkFixture(136) { link.Start(); }
+  const Bytes write_ = {0x3B, 0x40, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11};
+};
+
+TEST_F(LongMessages, TravelInParts) {
+  ecu.Answer("10 0D 3B 40 01 02 03", {"30 00 0A FF FF FF FF"});
+  ecu.Answer("22 0A 0B FF FF FF FF", {"02 7B 40 FF FF FF FF"});
+  EXPECT_TRUE(link.Run(write_));
+
+  ecu.Answer("02 21 05 FF FF FF FF", {"10 08 61 05 01 02 03"});
+  ecu.Answer("30 00 0A FF FF FF FF", {"21 04 05 06 FF FF FF"});
+  EXPECT_EQ(link.Run({0x21, 5}), Data(Bytes{5, 1, 2, 3, 4, 5, 6}));
+}
+
+TEST_F(LongMessages, StopWhenTheirCallerHasGone) {
+  EXPECT_FALSE(link.Run(write_));
+  ecu.ForgetSent();
+  ecu.Hear("88 FE AC 30 00 0A FF FF FF FF");
+  Pass(1000);
+  EXPECT_EQ(ecu.CountSent("21 04 05 06 07 08 09"), 0);
+}
+
+}  // namespace

@@ -1,0 +1,207 @@
+// The KWP services of the trailer ABS, and what it keeps under checksums.
+#include <QFile>
+#include <QRegularExpression>
+
+#include "libs/ecu_link/trailer_abs_link.h"
+#include "platform/root.h"
+
+namespace {
+
+// The maker's own routine of the service 31, and what it does.
+constexpr uint8_t OwnRoutine = 0xFB;
+constexpr uint8_t Read = 0x01, Write = 0x02, UpdateSums = 0x03, Configure = 0x10, FindNotebook = 0x12;
+
+// Values by their 16-bit identifiers. A tyre is told by 64374 / revolutions per mile.
+constexpr uint16_t FrontTyre = 0x014A, RearTyre = 0x014B, FrontTeeth = 0x014C, RearTeeth = 0x014D;
+constexpr uint16_t ServiceFlag = 0x01C6, ServiceCountLow = 0x01C8, ServiceCountHigh = 0x01C9;
+
+template <std::integral... Numbers>
+RequestTemplate KwpRead(Numbers... numbers) {
+  RequestTemplate request(numbers...);
+  request.isKwp = true;
+  return request;
+}
+
+// Sent twice, a session or a key may lock the control unit.
+template <std::integral... Numbers>
+RequestTemplate KwpCommand(Numbers... numbers) {
+  RequestTemplate request = KwpRead(numbers...);
+  request.isSentOnce = true;
+  return request;
+}
+
+struct Parameter {
+  uint16_t id;
+  int value;
+};
+
+// The lines with a parameter look like "LId_330 = 0x0064". Nothing when one of them can't be read.
+std::optional<std::vector<Parameter>> ReadParameterFile(const QString& path) {
+  static const QRegularExpression form("LId_([0-9]{1,3})(?![0-9])(?:(?! 0x).)* 0x([0-9A-Fa-f]{4})(?![0-9A-Fa-f])");
+  QFile file(SuiteRoot::FindFile(path));
+  if (!file.open(QFile::ReadOnly)) return std::nullopt;
+  std::vector<Parameter> parameters;
+  for (const QString& line : QString::fromLatin1(file.readAll()).split('\n')) {
+    if (!line.contains("LId_") || !line.contains(" 0x")) continue;
+    const auto match = form.match(line);
+    if (!match.hasMatch()) return std::nullopt;
+    parameters.push_back({uint16_t(match.captured(1).toInt()), match.captured(2).toInt(nullptr, 16)});
+  }
+  if (file.error() != QFile::NoError) return std::nullopt;
+  return parameters;
+}
+
+}  // namespace
+
+// A control unit that doesn't confirm is taken to speak its own set, as after each start.
+int TrailerAbsLink::SwitchDiagMode(uint8_t mode) {
+  const auto answer = Run(KwpCommand(Kwp::StopRoutine, OwnRoutine, 0x0E, mode));
+  if (!answer) isKwpMode_ = false;
+  return Result(answer);
+}
+
+int TrailerAbsLink::StartSession(uint8_t session) { return Result(Run(KwpCommand(Kwp::StartSession, session))); }
+int TrailerAbsLink::StopSession() { return Result(Run(KwpCommand(Kwp::StopSession))); }
+
+int TrailerAbsLink::Password() {
+  return Unlock({.seedRequest = KwpCommand(Kwp::SecurityAccess, 0xC1),
+                 .seedBytes = nullptr,
+                 .keyRequest = KwpCommand(Kwp::SecurityAccess, 0xC2),
+                 .toolBytes = "KwpToolBytes",
+                 .keyRule = "KwpKey",
+                 .seedAt = 1});
+}
+
+int TrailerAbsLink::KwpGateway(uint8_t) { return Result(Run(KwpCommand(0x00, OwnRoutine, 0x0F))); }
+int TrailerAbsLink::KwpReconfigure(uint8_t mode) {
+  return Result(Run(KwpCommand(Kwp::StartRoutine, OwnRoutine, Configure, mode)));
+}
+int TrailerAbsLink::UpdateChecksums() { return Result(Run(KwpCommand(Kwp::StartRoutine, OwnRoutine, UpdateSums))); }
+
+int TrailerAbsLink::WriteMemoryByAddress(uint8_t a, uint8_t b, uint8_t c, uint8_t high, uint8_t low) {
+  return Result(Run(KwpCommand(Kwp::WriteMemory, a, b, c, 2, low, high)));
+}
+
+int TrailerAbsLink::ReadMemoryByAddress(uint8_t a, uint8_t b, uint8_t c, uint8_t& high, uint8_t& low) {
+  return ReadWord(KwpRead(Kwp::ReadMemory, a, b, c, 2), low, high);
+}
+
+int TrailerAbsLink::WriteMemoryByWordLocId(uint16_t id, uint8_t high, uint8_t low, uint8_t length) {
+  RequestTemplate request = KwpCommand(Kwp::StartRoutine, OwnRoutine, Write, id, id >> 8, low);
+  if (length != 1) request.bytes.push_back(high);
+  return Result(Run(request));
+}
+
+RequestTemplate TrailerAbsLink::ValueRead(uint16_t id) {
+  return KwpRead(Kwp::StartRoutine, OwnRoutine, Read, id, id >> 8);
+}
+
+// The routine's number stands before the value.
+std::optional<int> TrailerAbsLink::ReadValue(uint16_t id, uint8_t length) {
+  const auto answer = Run(ValueRead(id));
+  if (!answer || answer->size() < 1u + length) return std::nullopt;
+  return length == 1 ? (*answer)[1] : answer->Word(1);
+}
+
+int TrailerAbsLink::ReadMemoryByWordLocId(uint16_t id, uint8_t& high, uint8_t& low, uint8_t length) {
+  const auto value = ReadValue(id, length == 2 ? 2 : 1);
+  if (!value) return 1;
+  low = uint8_t(*value);
+  high = uint8_t(*value >> 8);
+  return 0;
+}
+
+// The answer tells the first and the last word.
+int TrailerAbsLink::KwpGetNotebookSize(uint8_t& startHigh, uint8_t& startLow, int& size) {
+  const auto answer = Run(KwpRead(Kwp::StartRoutine, OwnRoutine, FindNotebook, 0x01));
+  if (!answer || answer->size() < 5) return 1;
+  const int start = answer->Word(1), end = answer->Word(3);
+  startLow = uint8_t(start);
+  startHigh = uint8_t(start >> 8);
+  size = 2 * (end - start) + 2;
+  notebookSize_ = size;
+  notebookStart_ = uint16_t(start);
+  return 0;
+}
+
+// The service distance counts pulses of the tone ring, 128 in each step.
+std::optional<TrailerAbsLink::DistanceScale> TrailerAbsLink::ReadDistanceScale() {
+  const auto tyre = ReadValue(FrontTyre, 1), teeth = ReadValue(FrontTeeth, 1);
+  if (!tyre || !teeth || *teeth == 0) return std::nullopt;
+  return DistanceScale{std::max(*tyre * 25 / 100, 1), *teeth};
+}
+
+void TrailerAbsLink::KwpReadServiceKm() {
+  const auto scale = ReadDistanceScale();
+  WriteRecord([this] { status_.ServiceKm = 0; });
+  const auto low = scale ? ReadValue(ServiceCountLow, 2) : std::nullopt;
+  const auto high = low ? ReadValue(ServiceCountHigh, 2) : std::nullopt;
+  if (!high) return;
+  const double count = *low + *high * 65536.0;
+  const double km = scale->tyreLength * 128 * count / scale->teeth * 0.0001;
+  WriteRecord([&] { status_.ServiceKm = std::floor(km + 0.5); });
+}
+
+void TrailerAbsLink::KwpWriteServiceKm(double km) {
+  const auto scale = ReadDistanceScale();
+  if (!scale) return;
+  const auto count = WholePart(scale->teeth * km * 10000.0 / (scale->tyreLength * 128), UINT32_MAX);
+  if (!count || WriteMemoryByWordLocId(ServiceCountLow, *count >> 8, *count, 2)) return;
+  if (WriteMemoryByWordLocId(ServiceCountHigh, *count >> 24, *count >> 16, 2)) return;
+  WriteMemoryByWordLocId(ServiceFlag, 0, *count > 0, 2);
+}
+
+// Older versions keep these values in words, both bytes alike.
+void TrailerAbsLink::KwpWriteRevsPerMile(double front, double rear, double frontTeeth, double rearTeeth) {
+  const std::string version = Version();
+  if (version.empty()) return;
+  const uint8_t length = QString::fromStdString(version).compare("NUPC", Qt::CaseInsensitive) < 0 ? 2 : 1;
+  const auto tyre = [](double revolutions) { return revolutions > 0 ? 64374.0 / revolutions : 0; };
+  const std::pair<uint16_t, double> values[] = {
+      {FrontTyre, tyre(front)}, {RearTyre, tyre(rear)}, {FrontTeeth, frontTeeth}, {RearTeeth, rearTeeth}};
+  for (const auto& [id, number] : values)
+    if (!WholePart(number, 0xFF)) return;
+  for (const auto& [id, number] : values) WriteMemoryByWordLocId(id, uint8_t(number), uint8_t(number), length);
+}
+
+// A refused parameter doesn't keep the others back. The checksums must fit what has been written in any case.
+int TrailerAbsLink::DownloadTioFile(const char* file) {
+  const auto parameters = ReadParameterFile(file);
+  if (!parameters || parameters->empty()) return 1;
+  int result = 0;
+  for (const auto& [id, value] : *parameters) result |= WriteMemoryByWordLocId(id, value >> 8, value, 2);
+  return result | UpdateChecksums();
+}
+
+// One version leaves the factory with a checksum in word 15 that doesn't fit words 13 and 14.
+int TrailerAbsLink::FixChecksum15() {
+  enum Result { Corrected, OtherVersion, WasCorrect, NoChecksumError, NotCorrected, NoAccess };
+  constexpr uint8_t FirstWord = 13;
+  using Words = std::array<std::array<uint8_t, 2>, 3>;
+  const auto read = [this](Words& words) {
+    return std::ranges::all_of(
+        words, [&](auto& word) { return ReadEepromData(FirstWord + (&word - words.data()), word[0], word[1]) == 0; });
+  };
+  const auto write = [this](const Words& words) {
+    return std::ranges::all_of(words, [&](const auto& word) {
+      return Run({0x13, FirstWord + (&word - words.data()), word[0], word[1]}).has_value();
+    });
+  };
+  const auto sum = [](const Words& words) { return words[0][0] + words[0][1] + words[1][0] + words[1][1] + 1; };
+
+  if (!IsVersion("V647")) return OtherVersion;
+  Words words;
+  if (!read(words)) return NotCorrected;
+  if (sum(words) == (words[2][0] | words[2][1] << 8)) return WasCorrect;
+  if (words[0][1] != 0xFF && words[0][0] != 0xFE) return NoChecksumError;
+  words[0] = {0x32, 0x87};
+  words[2] = {uint8_t(sum(words)), uint8_t(sum(words) >> 8)};
+
+  SecurityAccess access = {.seedRequest = {0x07, 0, 0, 0}, .seedBytes = nullptr};
+  if (Unlock(access)) return NoAccess;
+  Words written;
+  const bool isCorrected = write(words) && read(written) && written == words;
+  access.isWrong = true;
+  Unlock(access);
+  return isCorrected ? Corrected : NotCorrected;
+}

@@ -1,0 +1,288 @@
+#include "libs/ecu_link/trailer_abs_link.h"
+
+namespace {
+
+const Profile TrailerAbsProfile = {
+    .settings = "TrailerAbs",
+    .ecuMid = 137,
+    .mids = {137, 172},
+    .identifyWait = 200,
+    .identifySends = 3,
+    .identifyPause = false,
+    .identifySilence = 275,
+    .pollPriority = 1,
+    .gap = 50,
+    .commandWait = 200,
+    .pollWait = 100,
+    .firstPollWait = 100,
+    .silence = 275,
+    .listsAllActive = true,
+    .postsDriverErrors = true,
+};
+
+constexpr uint8_t FlagsWord = 8, ConfigurationWord = 16;  // of the EEPROM
+constexpr uint8_t ActualConfiguration = 82;               // in the RAM
+
+// The EEPROM words that hold a stored fault each.
+constexpr uint8_t FaultWords[] = {56, 54, 52, 50, 48, 46, 44, 42, 40, 38, 36, 34, 32, 30, 28, 26};
+
+constexpr double TyreUnitsPerMile = 643736, VoltsPerCount = 0.069;
+
+double Tenths(uint8_t highest, uint8_t high, uint8_t low, uint8_t lowest) {
+  return (uint32_t(highest) << 24 | high << 16 | low << 8 | lowest) * 0.1;
+}
+
+}  // namespace
+
+TrailerAbsLink::TrailerAbsLink(TrailerAbsStatus& status)
+    : EcuLink(ConnectType::TrailerAbs, TrailerAbsProfile), status_(status) {
+  status_ = {};  // nothing of an earlier vehicle
+  TrailerAbsLink::OnLinkLost();
+}
+
+std::string TrailerAbsLink::Version() const {
+  const auto version = version_.load();
+  return version[0] ? std::string(version.begin(), version.end()) : "";
+}
+
+std::vector<RequestTemplate> TrailerAbsLink::IdentifyRequests() {
+  if (isKwpMode_) return {};
+  std::vector<RequestTemplate> requests = {{0x02}};
+  for (const int word : {1, 2, 3, 4}) requests.push_back({0x14, status_.IdWordBase + word});
+  for (const int word : {63, 62, 61}) requests.push_back({0x14, word});
+  requests.push_back({0x16, ActualConfiguration, 0});
+  if (!IsVersion("T")) requests.insert(requests.end(), {{0x30}, {0x27}});
+  return requests;
+}
+
+// While the control unit speaks KWP, reading one value keeps the link alive.
+std::vector<RequestTemplate> TrailerAbsLink::PollRequests() {
+  if (isKwpMode_) return {ValueRead(0x014A)};
+  std::vector<RequestTemplate> requests = {RequestTemplate::ForParameter(Pid::FaultList, 137)};
+  for (const int address : {198, 202, 199, 114, 116, 118, 120}) requests.push_back({0x16, address, 0});
+  for (const uint8_t address : FaultWords) requests.push_back({0x14, address});
+  if (!IsVersion("R586")) requests.push_back({0x26, 0});
+  if (!IsVersion("R586") && IsVersion("V")) requests.push_back({0x2E, 0});
+  return requests;
+}
+
+bool TrailerAbsLink::MaySend(const RequestTemplate& request) const {
+  return request.isKwp == isKwpMode_ || request.bytes[0] == Kwp::StopRoutine;  // the switch itself
+}
+
+bool TrailerAbsLink::DecodeReply(View request, const Data& data) {
+  if (request[0] == Kwp::StopRoutine) isKwpMode_ = request[3] == 1;
+  if (isKwpMode_) return request[0] != Kwp::SecurityAccess || data.empty() || data[0] == request[1];
+  switch (request[0]) {
+    case 0x02:
+      DecodeVersion(data);
+      break;
+    case 0x14:
+      data.Word(0);
+      if (IsIdentifying())
+        DecodeIdentityWord(request[1], data);
+      else if (std::ranges::count(FaultWords, request[1]) > 0)
+        DecodeStoredFault(data);
+      break;
+    case 0x16:
+      data.Word(0);
+      DecodeRam(request[1], data);
+      break;
+    case 0x26: {
+      const double turned = Tenths(data[0], data[1], data[2], data[3]);
+      status_.CurrentKm = status_.RevsPerMile > 0 ? 64374.0 / status_.RevsPerMile * 25.0 / 3425.0 * turned : -1.0;
+      break;
+    }
+    case 0x27:
+      DecodeTyreSize(data);
+      break;
+    case 0x2E:
+      status_.ServiceKm = Tenths(data[1], data[0], data[3], data[2]);
+      break;
+    case 0x30: {
+      constexpr uint8_t NoNotebook = 0xFF;
+      notebookSize_ = 2 * data[2];
+      notebookStart_ = data[0] == NoNotebook ? std::nullopt : std::optional<uint16_t>(data[0]);
+      break;
+    }
+  }
+  return true;
+}
+
+void TrailerAbsLink::DecodeVersion(const Data& data) {
+  const std::string text = data.Text(1, 4);
+  std::array<char, 4> version;
+  std::ranges::copy(text, version.begin());
+  version_ = version;
+  PutText(status_.SoftwareRevision, text);
+  status_.IdWordBase = data[0];
+  partWords_.clear();
+  serialNumber_.clear();
+}
+
+// Part number and date lie in the first three words behind the base, the serial number in words 63 to 61.
+void TrailerAbsLink::DecodeIdentityWord(uint8_t address, const Data& word) {
+  if (address >= 61 && address <= 63) {
+    serialNumber_ += address == 63 ? Digits({word[0]}) : Digits({word[1], word[0]});
+    if (address == 61 && serialNumber_.size() == 10) PutText(status_.SerialNumber, serialNumber_);
+  } else if (partWords_.size() < 6 && address == uint8_t(status_.IdWordBase + 1 + partWords_.size() / 2)) {
+    partWords_.insert(partWords_.end(), {word[0], word[1]});
+    if (partWords_.size() < 6) return;
+    std::array<uint8_t, 6> words;
+    std::ranges::copy(partWords_, words.begin());
+    const auto [partNumber, date] = DecodePartIdentity(words, Settings());
+    PutText(status_.PartNumber, partNumber);
+    PutText(status_.ManufactureDate, date);
+  }
+}
+
+// Its first five bits count how often the fault occurred; 0 is an empty place.
+void TrailerAbsLink::DecodeStoredFault(const Data& word) {
+  const int count = Bits(word[0], 0, 5);
+  if (count == 0) return;
+  MergeFaults({{.Mid = 137,
+                .Code = Bits(word[1], 2, 6),
+                .Fmi = Bits(word[1], 0, 2) << 3 | Bits(word[0], 5, 3),
+                .IsSid = 1,
+                .Inactive = 1,
+                .Count = count}},
+              true);
+}
+
+void TrailerAbsLink::DecodeRam(uint8_t address, const Data& word) {
+  constexpr int NoVoltage = 40, NoSpeed = 127, SpeedCountsPerRpm = 9;
+  const double volts = word[0] * VoltsPerCount;
+  switch (address) {
+    case 198:
+      status_.PrimaryVoltage = word[0] == NoVoltage ? 0.0 : volts;
+      break;
+    case 202:
+      status_.SecondaryVoltage = word[0] == NoVoltage ? 0.0 : volts;
+      break;
+    case 199:
+      status_.InternalVoltage = volts;
+      break;
+    case 114:
+    case 116:
+    case 118:
+    case 120:
+      status_.WheelSpeed[(address - 114) / 2] = word.Word(0) == NoSpeed ? 0 : word.Word(0) / SpeedCountsPerRpm;
+      break;
+    case ActualConfiguration: {
+      const std::map<int, std::pair<int, int>> configurations = {{2, {4, 3}}, {3, {4, 2}}, {4, {2, 2}}, {6, {2, 1}}};
+      if (const auto found = configurations.find(word[0]); found != configurations.end())
+        std::tie(status_.SensorCount, status_.ModulatorCount) = found->second;
+      break;
+    }
+  }
+}
+
+// Twelve bits are the size of the tyre, the lowest four belong to something else.
+void TrailerAbsLink::DecodeTyreSize(const Data& word) {
+  const int size = word.Word(0) >> 4;
+  status_.TireLowNibble = Bits(word[0], 0, 4);
+  status_.RevsPerMile = size == 0 ? 0 : int(TyreUnitsPerMile) / size;
+}
+
+void TrailerAbsLink::OnLinkLost() {
+  status_.PrimaryVoltage = status_.SecondaryVoltage = status_.InternalVoltage = -1;
+  std::fill_n(status_.WheelSpeed, 4, -1);
+  status_.CurrentKm = status_.ServiceKm = -1;
+}
+
+void TrailerAbsLink::FaultCountsChanged(int active, int inactive) {
+  status_.ActiveFaultCount = active;
+  status_.InactiveFaultCount = inactive;
+}
+
+std::optional<uint32_t> TrailerAbsLink::WholePart(double number, uint32_t most) {
+  if (!(number >= 0 && number < most + 1.0)) return std::nullopt;
+  return uint32_t(number);
+}
+
+// What a refusal leaves in the control unit is listed again by the next polls.
+int TrailerAbsLink::ClearAllFaults() {
+  size_t cleared = 0;
+  while (cleared < std::size(FaultWords) && Run({0x10, FaultWords[cleared]})) ++cleared;
+  if (cleared > 0) ClearFaultRecords();
+  return cleared == std::size(FaultWords) ? 0 : 1;
+}
+
+// Without an answer it has been done.
+int TrailerAbsLink::ActivateValve(uint8_t code, uint8_t first, uint8_t second) {
+  RequestTemplate request = {0x22, code, first, second};
+  request.doneWhenSilent = 50;
+  return Result(Run(request));
+}
+
+// A distance of 0 switches the service reminder off.
+void TrailerAbsLink::WriteServiceKm(double km) {
+  constexpr uint8_t ReminderFlag = 0x20;
+  const auto distance = WholePart(km * 10.0, INT32_MAX);
+  uint8_t first, second;
+  if (!distance || ReadEepromData(FlagsWord, first, second)) return;
+  const RequestTemplate flags = *distance == 0 ? RequestTemplate(0x13, FlagsWord, first, second & ~ReminderFlag)
+                                               : RequestTemplate(0x13, FlagsWord, 0x0D, ReminderFlag);
+  if (Run(flags) && Run({0x2F, 0, *distance, *distance >> 8})) Run({0x2F, 1, *distance >> 16, *distance >> 24});
+}
+
+void TrailerAbsLink::WriteRevsPerMile(double revolutions) {
+  if (revolutions <= 0) {
+    Run({0x2A, 0, 0});
+    return;
+  }
+  const auto size = WholePart(TyreUnitsPerMile / revolutions, 0x0FFF);
+  const auto old = size ? Run({0x27}) : std::nullopt;
+  if (old) Run({0x2A, *size << 4 | Bits((*old)[0], 0, 4), *size >> 4});
+}
+
+// Nothing outside the notebook or beyond what a command can address.
+std::optional<int> TrailerAbsLink::NotebookAddress(int offset) const {
+  const auto start = notebookStart_.load();
+  if (!start || offset < 0 || offset >= notebookSize_ / 2 || *start + offset > 0xFF) return std::nullopt;
+  return *start + offset;
+}
+
+void TrailerAbsLink::GetNotebookSize(int& size) {
+  if (notebookStart_.load()) size = notebookSize_;
+}
+
+int TrailerAbsLink::ReadNotebook(int offset, uint8_t& first, uint8_t& second) {
+  first = second = ' ';
+  const auto address = NotebookAddress(offset);
+  const auto word = address ? Run({0x14, *address}) : std::nullopt;
+  if (!word) return 1;
+  const auto readable = [](uint8_t character) {
+    const bool isLetter = (character | 0x20) >= 'a' && (character | 0x20) <= 'z';
+    return isLetter || (character >= '0' && character <= '9') ? character : uint8_t(' ');
+  };
+  first = readable((*word)[0]);
+  second = readable((*word)[1]);
+  return 0;
+}
+
+void TrailerAbsLink::WriteNotebook(int offset, uint8_t first, uint8_t second) {
+  if (const auto address = NotebookAddress(offset)) Run({0x13, *address, first, second});
+}
+
+// Reads the configuration that the control unit finds and the one that it has stored. When they differ it tells an
+// "unexpected system" fault; the result is 0 when that is the only one, and minus the number of faults otherwise.
+int TrailerAbsLink::ReadReconfigure(uint8_t& actual, uint8_t& stored) {
+  constexpr int UnexpectedSystem = 252, Fmi = 2;
+  const auto found = Run({0x16, ActualConfiguration, 0});
+  if (found) actual = (*found)[0];
+  const auto kept = Run({0x14, ConfigurationWord});
+  if (kept) stored = (*kept)[1];
+  if (!found || !kept) return 1;
+  const auto faults = Faults().All();
+  const bool isUnexpected = std::ranges::any_of(faults, [](const FaultRecord& fault) {
+    return !fault.Inactive && fault.IsSid && fault.Code == UnexpectedSystem && fault.Fmi == Fmi;
+  });
+  return isUnexpected && faults.size() == 1 ? 0 : -int(faults.size());
+}
+
+int TrailerAbsLink::WriteReconfigure(uint8_t configuration) {
+  if (!Run({0x25, 0x08})) return 1;
+  const auto stored = Run({0x14, ConfigurationWord});
+  return stored && (*stored)[1] == configuration ? 0 : 1;
+}

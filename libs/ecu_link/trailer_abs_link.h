@@ -1,0 +1,83 @@
+#pragma once
+
+#include "libs/ecu_link/ecu_link.h"
+
+// The trailer ABS. It knows commands of its own and KWP services (trailer_abs_kwp.cpp), one set at a time, because the
+// same numbers mean different things there. SwitchDiagMode chooses; a command of the other set fails without being
+// sent.
+class TrailerAbsLink : public EcuLink {
+ public:
+  explicit TrailerAbsLink(TrailerAbsStatus& status);
+
+  int ReadEepromData(uint16_t address, uint8_t& first, uint8_t& second) override {
+    return ReadWord({0x14, address}, first, second);
+  }
+  int ClearAllFaults() override;
+  int ActivateValve(uint8_t code, uint8_t first, uint8_t second) override;
+  void ReadStaticData() override { Identify(); }
+  void WriteServiceKm(double km) override;
+  void ReadRevsPerMile() override { Run({0x27}); }
+  void WriteRevsPerMile(double revolutions) override;
+  void GetNotebookSize(int& size) override;
+  int ReadNotebook(int offset, uint8_t& first, uint8_t& second) override;
+  void WriteNotebook(int offset, uint8_t first, uint8_t second) override;
+  int ReadReconfigure(uint8_t& actual, uint8_t& stored) override;
+  int WriteReconfigure(uint8_t configuration) override;
+  int FixChecksum15() override;
+
+  int SwitchDiagMode(uint8_t mode) override;
+  int StartSession(uint8_t session) override;
+  int StopSession() override;
+  int Password() override;
+  int KwpGateway(uint8_t) override;
+  int KwpReconfigure(uint8_t mode) override;
+  int UpdateChecksums() override;
+  int WriteMemoryByAddress(uint8_t a, uint8_t b, uint8_t c, uint8_t high, uint8_t low) override;
+  int ReadMemoryByAddress(uint8_t a, uint8_t b, uint8_t c, uint8_t& high, uint8_t& low) override;
+  int WriteMemoryByWordLocId(uint16_t id, uint8_t high, uint8_t low, uint8_t length) override;
+  int ReadMemoryByWordLocId(uint16_t id, uint8_t& high, uint8_t& low, uint8_t length) override;
+  int KwpGetNotebookSize(uint8_t& startHigh, uint8_t& startLow, int& size) override;
+  void KwpReadServiceKm() override;
+  void KwpWriteServiceKm(double km) override;
+  void KwpWriteRevsPerMile(double front, double rear, double frontTeeth, double rearTeeth) override;
+  int DownloadTioFile(const char* file) override;
+
+ protected:
+  std::vector<RequestTemplate> IdentifyRequests() override;
+  std::vector<RequestTemplate> PollRequests() override;
+  bool MaySend(const RequestTemplate& request) const override;
+  bool DecodeReply(View request, const Data& data) override;
+  void OnLinkLost() override;
+  void FaultCountsChanged(int active, int inactive) override;
+
+ private:
+  struct DistanceScale {
+    int tyreLength, teeth;
+  };
+
+  // The whole part of a number; nothing when the control unit has no room for it.
+  static std::optional<uint32_t> WholePart(double number, uint32_t most);
+  static RequestTemplate ValueRead(uint16_t id);
+
+  void DecodeVersion(const Data& data);
+  void DecodeIdentityWord(uint8_t address, const Data& word);
+  void DecodeStoredFault(const Data& word);
+  void DecodeRam(uint8_t address, const Data& word);
+  void DecodeTyreSize(const Data& word);
+
+  std::string Version() const;
+  bool IsVersion(const char* part) const { return Version().find(part) != std::string::npos; }
+  std::optional<int> NotebookAddress(int offset) const;
+  std::optional<int> ReadValue(uint16_t id, uint8_t length);
+  std::optional<DistanceScale> ReadDistanceScale();
+
+  TrailerAbsStatus& status_;
+  Bytes partWords_;           // of the identity, as far as they have come
+  std::string serialNumber_;  // likewise
+
+  // Read by callers' threads.
+  std::atomic<bool> isKwpMode_ = false;
+  std::atomic<std::array<char, 4>> version_{};  // zeros until the control unit has told it
+  std::atomic<std::optional<uint16_t>> notebookStart_;
+  std::atomic<int> notebookSize_ = 0;  // in characters, two a word
+};

@@ -1,0 +1,63 @@
+#include "platform/programs.h"
+
+#include <QDir>
+#include <QEventLoop>
+#include <QFileInfo>
+#include <QProcess>
+
+#include "platform/root.h"
+#include "platform/settings_store.h"
+
+namespace {
+
+const QString AppPaths = "SOFTWARE\\Microsoft\\Windows\\CurrentVersion\\App Paths\\";
+
+QString ReadEntry(const QString& name, const QString& value) {
+  return name.isEmpty() ? QString() : SettingsStore::ReadText(Hive::LocalMachine, AppPaths + name, value);
+}
+
+}  // namespace
+
+namespace Programs {
+
+bool Register(const QString& name, const QString& file, const QString& folder) {
+  if (name.isEmpty() || name.contains('\\')) return false;
+  return SettingsStore::Write(Hive::LocalMachine, AppPaths + name, "", file) &&
+         SettingsStore::Write(Hive::LocalMachine, AppPaths + name, "Path", folder);
+}
+
+QString RegisteredFile(const QString& name) { return ReadEntry(name, ""); }
+QString RegisteredFolder(const QString& name) { return ReadEntry(name, "Path"); }
+
+StartResult Start(const QString& name, const QStringList& arguments) {
+  const QString file = RegisteredFile(name);
+  return file.isEmpty() ? StartResult::NotRegistered : StartFile(file, arguments);
+}
+
+StartResult StartFile(const QString& file, const QStringList& arguments) {
+  const QString found = SuiteRoot::FindFile(file);
+  if (!QFileInfo(found).isFile()) return StartResult::FileMissing;
+  return QProcess::startDetached(QFileInfo(found).absoluteFilePath(), arguments) ? StartResult::Started
+                                                                                 : StartResult::Failed;
+}
+
+std::optional<int> RunAndWait(const QString& file, const QStringList& arguments) {
+  QProcess process;
+  process.setProcessChannelMode(QProcess::ForwardedChannels);
+  QEventLoop loop;
+  QObject::connect(&process, &QProcess::finished, &loop, [&] { loop.quit(); });
+  process.start(SuiteRoot::FindFile(file), arguments);
+  if (!process.waitForStarted(-1)) return std::nullopt;
+  if (process.state() != QProcess::NotRunning) loop.exec();
+  // The loop also ends when the calling program is told to quit.
+  if (process.state() != QProcess::NotRunning || process.exitStatus() != QProcess::NormalExit) return std::nullopt;
+  return process.exitCode();
+}
+
+}  // namespace Programs
+
+SingleInstance::SingleInstance(const QString& program)
+    : lock_(std::make_unique<QLockFile>(SuiteRoot::Path() + '/' + program.toLower() + ".running")) {
+  lock_->setStaleLockTime(0);
+  first_ = lock_->tryLock(0);
+}

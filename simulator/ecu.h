@@ -1,0 +1,152 @@
+#pragma once
+
+// How to add a simulated control unit: a file of its own in this folder with a class derived from Ecu (or from
+// J1587Ecu, j1587_ecu.h, which already answers identity, memory, key and fault requests), and one line that installs
+// it:
+//
+//   class Retarder : public Ecu {
+//    public:
+//     explicit Retarder(const EcuPlace& place) : Ecu(place) { Preset("EEPROM", 3, {0x12, 0x34}); }
+//     void Receive(const BusFrame& frame) override { if (frame.data[1] == 254) Send({{0x89, 0xFE, 0xAC, 0x04}}); }
+//   };
+//   static const Installed<Retarder> retarder("retarder", Bus::J1708, {Vehicles::Truck, Vehicles::Bus});
+//
+// Each vehicle has an object of its own. Tests steer it by its name: see the commands in steering.h.
+
+#include <QString>
+#include <QStringList>
+#include <functional>
+#include <list>
+#include <map>
+#include <memory>
+#include <optional>
+#include <set>
+#include <vector>
+
+#include "libs/rp1210/bytes.h"
+
+enum class Bus { J1708, J1939, Can };
+
+struct BusFrame {
+  Bytes data;       // J1708: from the MID on. CAN: up to 8 bytes. J1939: a whole message of any length
+  uint32_t id = 0;  // CAN: the identifier. J1939: the PGN
+  uint8_t priority = 6, source = 0, destination = 0xFF;  // J1939
+};
+
+// Vehicles are the adapter's device numbers.
+namespace Vehicles {
+constexpr int Truck = 1, Trailer = 2, Bus = 3, HydraulicBrake = 4, HydraulicBrakeAddOn = 5;
+inline const std::vector<int> All = {1, 2, 3, 4, 5};
+}  // namespace Vehicles
+
+Bytes TextBytes(const QString& text);  // one byte a character
+
+struct EcuPlace {
+  QString name;
+  Bus bus;
+  int vehicle;
+};
+
+struct EcuFault {
+  int code = 0, fmi = 0;
+  bool active = true;
+  int count = 1;
+  bool isSid = true;
+};
+
+// A control unit on one bus of one vehicle. All calls come one at a time.
+class Ecu {
+ public:
+  explicit Ecu(const EcuPlace& place);
+  virtual ~Ecu();
+  Ecu(const Ecu&) = delete;
+  Ecu& operator=(const Ecu&) = delete;
+
+  const EcuPlace& Place() const { return place_; }
+
+  // Each frame that a tool sends on the bus. What is sent from here follows the frame's echo at once.
+  virtual void Receive(const BusFrame& frame) = 0;
+
+  // Steering commands behind the unit's name that the base doesn't know; no answer means unknown.
+  virtual std::optional<QString> Command(const QStringList& words);
+
+  // Ends silence, refusals, faults and values that steering set. Overriders call it too.
+  virtual void Restore();
+
+ protected:
+  virtual void Send(const BusFrame& frame);
+  void Every(int64_t milliseconds, std::function<void()> run);  // periodic frames; runs by the suite's clock
+  void After(int64_t milliseconds, std::function<void()> run);  // once; a late answer, the end of a session
+  int64_t Now() const;                                          // of the frame or the timer that runs
+
+  // Memories of any name: "EEPROM", "RAM", "record". Addresses hold bytes of any number. What a tool writes is kept
+  // under the suite root, where the next program finds it.
+  void Preset(const QString& memory, int address, const Bytes& content);  // as the unit left its factory
+  // Zeros where nothing stands; with length 0 the content as long as it was written.
+  Bytes Read(const QString& memory, int address, size_t length = 2);
+  void Write(const QString& memory, int address, const Bytes& content);
+  // What the unit changes by itself: it isn't kept.
+  void Set(const QString& memory, int address, const Bytes& content);
+
+  // Live values of any name, such as "speed", which steering changes.
+  void Preset(const QString& value, double number);
+  double Value(const QString& value) const;
+
+  void PresetFaults(std::vector<EcuFault> faults);
+  const std::vector<EcuFault>& Faults() const { return faults_; }
+  void ClearFaults() { faults_.clear(); }
+
+  // Steering asked to refuse this request, or this address of a memory.
+  bool IsRefused(int request) const { return refuseAll_ || refused_.contains(request); }
+  bool IsRefused(const QString& memory, int address) const;
+  bool IsIgnored(int request) const { return ignored_.contains(request); }  // no answer at all
+
+  // Access by seed and key, with the rule of the family's section in ECUKEYS.INI. The seed stands in memory "seed 0".
+  Bytes Seed(size_t length = 2) { return Read("seed", 0, length); }
+  bool IsKey(View key, const QString& family, const QString& rule = "Key");
+
+ private:
+  friend class Simulator;
+  struct Timer {
+    int64_t due, period;  // a period of 0 runs once
+    std::function<void()> run;
+  };
+  using Cell = std::pair<QString, int>;
+
+  void Hear(const BusFrame& frame);
+  QString Steer(const QStringList& words);
+  QString SteerMemory(const QStringList& words);
+  void LoadWritten();
+
+  const EcuPlace place_;
+  const QString memoryFile_;
+  qint64 memoryFileRead_ = 0;
+  std::function<void(const BusFrame&)> send_;
+  std::list<std::shared_ptr<Timer>> timers_;
+  int64_t now_ = 0;
+  std::map<Cell, Bytes> factory_, memory_;
+  std::map<QString, double> presetValues_, values_;
+  std::vector<EcuFault> presetFaults_, faults_;
+  bool silent_ = false, refuseAll_ = false;
+  int64_t late_ = 0;
+  std::set<int> refused_, ignored_;
+  std::set<Cell> refusedCells_;
+};
+
+// Puts a kind of control unit on its vehicles when the simulator is loaded.
+class EcuKind {
+ public:
+  using Make = std::function<std::unique_ptr<Ecu>(const EcuPlace&)>;
+  EcuKind(const QString& name, Bus bus, const std::vector<int>& vehicles, const Make& make);
+  static std::vector<std::unique_ptr<Ecu>> MakeAll();
+};
+
+template <class EcuClass>
+class Installed : public EcuKind {
+ public:
+  // Further arguments go to the class's constructor, behind the place.
+  template <class... Arguments>
+  Installed(const QString& name, Bus bus, const std::vector<int>& vehicles, const Arguments&... arguments)
+      : EcuKind(name, bus, vehicles,
+                [=](const EcuPlace& place) { return std::make_unique<EcuClass>(place, arguments...); }) {}
+};

@@ -1,0 +1,115 @@
+#include "simulator/j1587_ecu.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr uint8_t Request = 0, ComponentRequest = 128, MultiSection = 192, FaultCodes = 194, ClearRequest = 195,
+                  ClearAnswer = 196, ComponentIdentification = 243, Proprietary = 254;
+
+// A J1708 message has 20 bytes before its checksum.
+constexpr size_t LongestParameter = 17, LongestSection = 15;
+
+Bytes FaultEntry(const EcuFault& fault) {
+  const int standardCode = fault.code < 256 ? 0x20 : 0;
+  const int kind = (fault.isSid ? 0x10 : 0) | (fault.active ? 0 : 0x40) | 0x80;  // 0x80: a count follows
+  return {uint8_t(fault.code), uint8_t(fault.fmi | standardCode | kind), uint8_t(fault.count)};
+}
+
+}  // namespace
+
+void J1587Ecu::Receive(const BusFrame& frame) {
+  const View data = frame.data;
+  if (data.size() < 4 || data[1] != Proprietary || data[2] != identity_.mid) {
+    ReceiveParameter(data);
+    return;
+  }
+  const uint8_t command = data[3];
+  tool_ = data[0];
+  if (IsIgnored(command)) return;
+  if (const auto answer = IsRefused(command) ? Refusal(command) : Answer(command, data.subspan(4))) SendAnswer(*answer);
+}
+
+std::optional<Bytes> J1587Ecu::Answer(uint8_t command, View data) {
+  const auto with = [&](const Bytes& content) {
+    Bytes answer = {command};
+    answer.insert(answer.end(), content.begin(), content.end());
+    return answer;
+  };
+  const auto word = [&](const QString& memory) {
+    if (data.empty() || IsRefused(memory, data[0])) return Refused;
+    return with(Read(memory, data[0]));
+  };
+  switch (command) {
+    case 0x02:
+      return with(identity_.version);
+    case 0x08:
+      return with(identity_.type);
+    case 0x14:
+      return word("EEPROM");
+    case 0x16:
+      return word("RAM");
+    case 0x24:
+      if (data.size() < 3 || IsRefused("EEPROM", data[0])) return Refused;
+      Write("EEPROM", data[0], {data[1], data[2]});
+      return Accepted;
+    case 0x07:
+      return with(Seed());
+    case 0x06:
+      return identity_.family.isEmpty() || IsKey(data, identity_.family) ? Accepted : Refused;
+    default:
+      return Accepted;
+  }
+}
+
+void J1587Ecu::ReceiveParameter(View frame) {
+  const auto starts = [&](std::initializer_list<uint8_t> bytes) {
+    return frame.size() > bytes.size() && std::ranges::equal(frame.subspan(1, bytes.size()), bytes);
+  };
+  if (starts({ComponentRequest, FaultCodes, identity_.mid})) {
+    SendFaults();
+  } else if (starts({ComponentRequest, ComponentIdentification, identity_.mid}) && !identity_.component.isEmpty()) {
+    Bytes data = TextBytes(identity_.component);
+    data.insert(data.begin(), identity_.mid);
+    SendParameter(ComponentIdentification, data);
+  } else if (starts({ClearRequest, 3, identity_.mid})) {
+    if (IsRefused(ClearRequest)) return;
+    ClearFaults();
+    Send({{identity_.mid, ClearAnswer, 2, 1, 0x80}});
+  }
+}
+
+void J1587Ecu::SendAnswer(const Bytes& answer) {
+  Bytes data = {identity_.mid, Proprietary, tool_};
+  data.insert(data.end(), answer.begin(), answer.end());
+  Send({data});
+}
+
+void J1587Ecu::SendFaults() {
+  Bytes data;
+  for (const EcuFault& fault : Faults()) {
+    const Bytes entry = FaultEntry(fault);
+    data.insert(data.end(), entry.begin(), entry.end());
+  }
+  SendParameter(FaultCodes, data);
+}
+
+// Sections tell the number of the last one and their own; the first holds the whole length before its data.
+void J1587Ecu::SendParameter(uint8_t pid, const Bytes& data) {
+  Bytes content = {uint8_t(data.size())};
+  content.insert(content.end(), data.begin(), data.end());
+  if (data.size() <= LongestParameter) {
+    content.insert(content.begin(), {identity_.mid, pid});
+    Send({content});
+    return;
+  }
+  const int last = int((content.size() - 1) / LongestSection);
+  for (int number = 0; number <= last; ++number) {
+    const View part = View(content)
+                          .subspan(number * LongestSection)
+                          .first(std::min(LongestSection, content.size() - number * LongestSection));
+    Bytes section = {identity_.mid, MultiSection, uint8_t(part.size() + 2), pid, uint8_t(last << 4 | number)};
+    section.insert(section.end(), part.begin(), part.end());
+    Send({section});
+  }
+}
