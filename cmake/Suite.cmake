@@ -53,7 +53,8 @@ function(_suite_tests name parts)
     target_sources(${name}_tests PRIVATE ${CMAKE_SOURCE_DIR}/cmake/test_main.cpp)
   endif()
   gtest_discover_tests(${name}_tests TEST_PREFIX ${name}. DISCOVERY_TIMEOUT 60
-    PROPERTIES TIMEOUT 120 ENVIRONMENT "QT_QPA_PLATFORM=offscreen")
+    PROPERTIES TIMEOUT 120
+      ENVIRONMENT "QT_QPA_PLATFORM=offscreen;TSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/cmake/thread-sanitizer.supp")
 endfunction()
 
 # Product name and version, which the platform layer reads from a binary's file.

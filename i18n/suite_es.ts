@@ -82,6 +82,7 @@
     <message><source>Sentora Zeder Diagnostics</source><translation>Diagnóstico Sentora Zeder</translation></message>
     <message><source>SOVA CAN 2 Diagnostics</source><translation>Diagnóstico SOVA CAN 2</translation></message>
     <message><source>Adapter</source><translation>Adaptador</translation></message>
+    <message><source>Choose the adapter first.</source><translation>Elija primero el adaptador.</translation></message>
     <message><source>not chosen</source><translation>sin elegir</translation></message>
     <message><source>Not installed</source><translation>No instalado</translation></message>
     <message><source>Any vehicle</source><translation>Todos los vehículos</translation></message>
@@ -160,7 +161,7 @@
     <message><source>Files Transferred Successfully!</source><translation>¡Archivos transferidos!</translation></message>
     <message><source>The directory on the server is empty!</source><translation>¡La carpeta del servidor está vacía!</translation></message>
     <message><source>A problem occurred obtaining the file information on the remote server.</source><translation>No se pudo leer la lista de archivos del servidor.</translation></message>
-    <message><source>%0:s files could not be updated.</source><translation>No se pudieron actualizar %0:s archivos.</translation></message>
+    <message><source>Files that could not be updated: %0:s</source><translation>Archivos sin actualizar: %0:s</translation></message>
     <message><source>These files could not be updated:</source><translation>No se pudieron actualizar estos archivos:</translation></message>
 </context>
 <context>

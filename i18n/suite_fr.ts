@@ -81,7 +81,8 @@
     <message><source>Bus SOVA Diagnostics</source><translation>Diagnostic SOVA bus</translation></message>
     <message><source>Sentora Zeder Diagnostics</source><translation>Diagnostic Sentora Zeder</translation></message>
     <message><source>SOVA CAN 2 Diagnostics</source><translation>Diagnostic SOVA CAN 2</translation></message>
-    <message><source>Adapter</source><translation>Interface</translation></message>
+    <message><source>Adapter</source><translation>Adaptateur</translation></message>
+    <message><source>Choose the adapter first.</source><translation>Choisissez d'abord l'adaptateur.</translation></message>
     <message><source>not chosen</source><translation>non choisi</translation></message>
     <message><source>Not installed</source><translation>Non installé</translation></message>
     <message><source>Any vehicle</source><translation>Tous les véhicules</translation></message>
@@ -136,15 +137,15 @@
     <message><source>Updating the application files will close the Halvane DURNO PC Diagnostics Application.</source><translation>La mise à jour ferme le programme Diagnostic PC Halvane DURNO.</translation></message>
     <message><source>Ok to Close?</source><translation>Fermer maintenant ?</translation></message>
     <message><source>Could not locate the Halvane DURNO Main executable.</source><translation>Le programme principal Halvane DURNO est introuvable.</translation></message>
-    <message><source>Device Settings</source><translation>Réglages de l'interface</translation></message>
+    <message><source>Device Settings</source><translation>Réglages de l'adaptateur</translation></message>
     <message><source>Current Settings:</source><translation>Réglages actuels :</translation></message>
     <message><source>Vendor:</source><translation>Fabricant :</translation></message>
     <message><source>Protocol:</source><translation>Protocole :</translation></message>
     <message><source>Device:</source><translation>Appareil :</translation></message>
-    <message><source>Device Settings Error</source><translation>Erreur des réglages de l'interface</translation></message>
+    <message><source>Device Settings Error</source><translation>Erreur des réglages de l'adaptateur</translation></message>
     <message><source>Verify that the program was installed correctly.</source><translation>Vérifiez que le programme est installé correctement.</translation></message>
     <message><source>Unable to read the COM port settings.</source><translation>Impossible de lire les réglages du port COM.</translation></message>
-    <message><source>The device settings could not be saved.</source><translation>Les réglages de l'interface n'ont pas pu être enregistrés.</translation></message>
+    <message><source>The device settings could not be saved.</source><translation>Les réglages de l'adaptateur n'ont pas pu être enregistrés.</translation></message>
     <message><source>Unidentified Vendor</source><translation>Fabricant inconnu</translation></message>
     <message><source>Update Halvane DURNO Diagnostics Files</source><translation>Mise à jour des fichiers de diagnostic Halvane DURNO</translation></message>
     <message><source>Press 'Copy Files' to copy the most recent Halvane DURNO Electronics Diagnostics help, maintenance manuals and program files to your machine.</source><translation>Appuyez sur « Copier les fichiers » pour copier sur votre ordinateur l'aide, les manuels d'entretien et les programmes de diagnostic Halvane DURNO les plus récents.</translation></message>
@@ -160,7 +161,7 @@
     <message><source>Files Transferred Successfully!</source><translation>Fichiers transférés !</translation></message>
     <message><source>The directory on the server is empty!</source><translation>Le dossier du serveur est vide !</translation></message>
     <message><source>A problem occurred obtaining the file information on the remote server.</source><translation>La liste des fichiers du serveur n'a pas pu être lue.</translation></message>
-    <message><source>%0:s files could not be updated.</source><translation>%0:s fichiers n'ont pas pu être mis à jour.</translation></message>
+    <message><source>Files that could not be updated: %0:s</source><translation>Fichiers non mis à jour : %0:s</translation></message>
     <message><source>These files could not be updated:</source><translation>Ces fichiers n'ont pas pu être mis à jour :</translation></message>
 </context>
 <context>

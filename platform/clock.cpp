@@ -30,19 +30,21 @@ struct ClockThread {
   ~ClockThread();
 
   const pid_t id = gettid();
-  std::condition_variable* waitsOn = nullptr;  // null while it runs
-  int64_t due = 0;
-  uint64_t checked = 0;  // the round in which it last found nothing to do
-  bool blocked = false;  // by something else than the clock
-  bool looksAfterOthers = false;
+  std::atomic<bool> waits = false;  // else it runs, or waits for something else than the clock
+  bool blocked = false;
+  // While it waits:
+  std::condition_variable* condition;
+  std::mutex* mutex;
+  const std::function<bool()>* done;
+  int64_t due;
+  int era;
 };
 
 struct Shared {
   std::mutex mutex;
   std::condition_variable threadWaits;
   std::vector<ClockThread*> threads;
-  uint64_t activity = 0;  // counts each begin and end of a wait
-  std::atomic<uint64_t> round = 0;
+  uint64_t activity = 0, seenActivity = 0;  // counts the begins of waits
 
   std::atomic<bool> stopped = false;  // a ManualClock lives
   std::atomic<int64_t> now = 0;       // its time
@@ -74,46 +76,44 @@ ClockThread& ThisThread() {
 }
 
 // Whether the system lets the thread sleep, so it doesn't just lack a processor.
-bool IsAsleep(pid_t thread) {
-  QFile file(QString("/proc/self/task/%1/stat").arg(thread));
+bool IsAsleep(const ClockThread* thread) {
+  QFile file(QString("/proc/self/task/%1/stat").arg(thread->id));
   if (!file.open(QIODevice::ReadOnly)) return true;
   const QByteArray stat = file.readAll();
   return stat.mid(stat.lastIndexOf(')') + 2, 1) == "S";
 }
 
-// Under the shared lock: whether a thread may still do something at the present time.
-bool IsBusy(const ClockThread* thread) {
-  return !thread->looksAfterOthers && !(thread->waitsOn && thread->checked >= shared.round);
+// Under the shared lock: whether a thread may still do something at the present time. Wakes it when its wait is over.
+bool IsBusy(ClockThread* thread) {
+  if (thread->blocked) return false;
+  if (!thread->waits) return true;
+  std::unique_lock lock(*thread->mutex, std::try_to_lock);
+  if (!lock) return true;
+  if (thread->era == shared.era && thread->due > shared.now && !(*thread->done)()) return false;
+  thread->waits = false;
+  lock.unlock();
+  thread->condition->notify_all();
+  return true;
 }
 
-bool AllWait() {
-  return std::ranges::all_of(shared.threads,
-                             [](const ClockThread* thread) { return thread->blocked || !IsBusy(thread); });
-}
-
-// Lets each other thread look once for work and waits until they wait again. Whether any of them did something: then
-// another one may have got work meanwhile. A thread that sleeps elsewhere for some looks counts as blocked.
-bool LetThreadsWorkOnce() {
+// Waits until no other thread has anything to do at the present time. Whether any of them did something since the last
+// call: then this one may have got work. A thread that sleeps elsewhere for some looks counts as blocked.
+bool LetThreadsWork() {
   constexpr int LooksUntilBlocked = 8;
-  ClockThread& self = ThisThread();
+  const ClockThread& self = ThisThread();
   std::unique_lock lock(shared.mutex);
-  self.looksAfterOthers = true;
-  ++shared.round;
-  const uint64_t activity = shared.activity;
-  for (ClockThread* thread : shared.threads) thread->blocked = thread->blocked && IsAsleep(thread->id);
-  for (int asleep = 0; asleep < LooksUntilBlocked;) {
-    for (const ClockThread* thread : shared.threads)
-      if (thread->waitsOn && IsBusy(thread)) thread->waitsOn->notify_all();
-    if (shared.threadWaits.wait_for(lock, RealMilliseconds(1), AllWait)) break;
-
-    const bool allAsleep = std::ranges::all_of(
-        shared.threads, [](const ClockThread* thread) { return !IsBusy(thread) || IsAsleep(thread->id); });
-    asleep = allAsleep ? asleep + 1 : 0;
+  for (ClockThread* thread : shared.threads) thread->blocked = thread->blocked && IsAsleep(thread);
+  for (int asleep = 0;;) {
+    std::vector<ClockThread*> busy;
+    for (ClockThread* thread : shared.threads)
+      if (thread != &self && IsBusy(thread)) busy.push_back(thread);
+    if (busy.empty()) break;
+    if (shared.threadWaits.wait_for(lock, RealMilliseconds(1)) == std::cv_status::no_timeout) continue;
+    asleep = std::ranges::all_of(busy, IsAsleep) ? asleep + 1 : 0;
     if (asleep == LooksUntilBlocked)
-      for (ClockThread* thread : shared.threads) thread->blocked = IsBusy(thread);
+      for (ClockThread* thread : busy) thread->blocked = !thread->waits;
   }
-  self.looksAfterOthers = false;
-  return shared.activity != activity;
+  return std::exchange(shared.seenActivity, shared.activity) != shared.activity;
 }
 
 constexpr int64_t Never = std::numeric_limits<int64_t>::max();
@@ -123,7 +123,7 @@ int64_t NextWaking() {
   const std::lock_guard lock(shared.mutex);
   int64_t next = Never;
   for (const ClockThread* thread : shared.threads)
-    if (thread->waitsOn && thread->due > shared.now) next = std::min(next, thread->due);
+    if (thread->waits && thread->due > shared.now) next = std::min(next, thread->due);
   return next;
 }
 
@@ -162,12 +162,11 @@ bool WaitFor(std::condition_variable& condition, std::unique_lock<std::mutex>& l
 
   bool result;
   while (true) {
-    const uint64_t round = shared.round;
     result = done();
     if (result || Now() >= due || shared.era != era) break;
     if (moves) {
       lock.unlock();
-      while (LetThreadsWorkOnce()) continue;
+      while (LetThreadsWork()) continue;
       lock.lock();
       if ((result = done())) break;
       const int64_t next = std::min(due, NextWaking());
@@ -179,20 +178,24 @@ bool WaitFor(std::condition_variable& condition, std::unique_lock<std::mutex>& l
     }
     {
       const std::lock_guard guard(shared.mutex);
-      if (!self.waitsOn) ++shared.activity;
-      self.waitsOn = &condition;
-      self.due = due;
-      self.checked = round;
+      if (!self.waits) ++shared.activity;
+      self.waits = true;
       self.blocked = false;
-      if (AllWait()) shared.threadWaits.notify_all();
+      self.condition = &condition;
+      self.mutex = lock.mutex();
+      self.done = &done;
+      self.due = due;
+      self.era = era;
     }
+    shared.threadWaits.notify_all();
     // A stopped clock notifies, but may do so just before this line. An hour is within what the system can hold.
     const double longest = shared.stopped ? 20 : 3.6e6;
     condition.wait_for(lock, RealMilliseconds(std::min(longest, double(due - Now()) / Factor())));
   }
-  const std::lock_guard guard(shared.mutex);
-  if (self.waitsOn) ++shared.activity;
-  self.waitsOn = nullptr;
+  if (self.waits) {
+    const std::lock_guard guard(shared.mutex);
+    self.waits = false;
+  }
   return result;
 }
 
@@ -221,7 +224,7 @@ void ManualClock::Change(bool stopped, int64_t now) {
   }
   const std::lock_guard lock(shared.mutex);
   for (const ClockThread* thread : shared.threads)
-    if (thread->waitsOn) thread->waitsOn->notify_all();
+    if (thread->waits) thread->condition->notify_all();
 }
 
 Timer* ManualClock::NextTimer() {
@@ -242,7 +245,7 @@ void ManualClock::GoOnInEventLoops(QObject* context) {
   const auto* loop = QAbstractEventDispatcher::instance();
   if (!loop) return;
   QObject::connect(loop, &QAbstractEventDispatcher::aboutToBlock, context, [this, context] {
-    while (LetThreadsWorkOnce()) continue;
+    while (LetThreadsWork()) continue;
     const int64_t next = NextMoment();
     if (next == Never)
       QTimer::singleShot(1, context, [] {});  // looks again; something else than the clock may wake a thread
@@ -259,7 +262,7 @@ void ManualClock::Advance(int64_t milliseconds) {
   while (true) {
     do {
       if (QCoreApplication::instance()) QCoreApplication::sendPostedEvents();
-    } while (LetThreadsWorkOnce());
+    } while (LetThreadsWork());
     const int64_t next = NextMoment();
     if (next > end) break;
     MoveTo(next);

@@ -107,7 +107,11 @@ QVariant CallComponent(QObject& object, const char* member, QVariantList& argume
   const int index = type.indexOfProperty(member);
   if (index >= 0 && arguments.isEmpty()) return type.property(index).read(&object);
   if (index >= 0 && arguments.size() == 1 && type.property(index).write(&object, arguments[0])) return {};
-  if (index < 0 && arguments.isEmpty() && object.dynamicPropertyNames().contains(member)) return object.property(member);
+  if (index < 0 && arguments.size() < 2 && object.dynamicPropertyNames().contains(member)) {
+    if (arguments.isEmpty()) return object.property(member);
+    object.setProperty(member, arguments[0]);
+    return {};
+  }
   throw ComponentError(name + (known || index >= 0 ? " doesn't take these arguments." : " doesn't exist."));
 }
 

@@ -111,8 +111,7 @@ class HydraulicBrakeEcu : public AntilockEcu {
         Change(ReadParameters, 0, data);
         break;
       case 0x2D:
-        isParked_ = first == 0;
-        Set("RAM", 0x06, isParked_ ? Bytes{0xA0, 0x0F} : Bytes{0x26, 0x02});
+        Set("RAM", 0x06, first == 0 ? Bytes{0xA0, 0x0F} : Bytes{0x26, 0x02});
         break;
       case 0x42:
         return ReadCell(command, "pre-charge", first, 2);
@@ -133,9 +132,11 @@ class HydraulicBrakeEcu : public AntilockEcu {
   }
 
   void Broadcast() override {
+    constexpr uint8_t LeastWhenApplied = 10;  // high byte of the parking brake's switch
+    const bool isParked = Read("RAM", 0x06)[1] >= LeastWhenApplied;
     AntilockEcu::Broadcast();
-    Send({{Identity().mid, 61, isParked_}});
-    Send({{Identity().mid, 70, uint8_t(isParked_ ? 0x80 : 0)}});
+    Send({{Identity().mid, 61, isParked}});
+    Send({{Identity().mid, 70, uint8_t(isParked ? 0x80 : 0)}});
   }
 
   Bytes ReadCell(uint8_t command, const QString& memory, int address, size_t length) {
@@ -152,8 +153,6 @@ class HydraulicBrakeEcu : public AntilockEcu {
     std::ranges::copy(bytes.first(std::min(bytes.size(), answer.size() - start)), answer.begin() + start);
     Write("answers", command, answer);
   }
-
-  bool isParked_ = false;
 };
 
 // The hydraulic ABS as an add-on. Its EEPROM has pages of 256 bytes, and it tells its identity in one long message.

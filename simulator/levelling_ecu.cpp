@@ -125,17 +125,20 @@ class LevellingEcu : public KwpEcu {
   int64_t movingSince_ = 0;
 };
 
-// The levelling of the trailer, whose messages go through the trailer's brake control unit in an envelope.
+// The levelling of the trailer, whose messages go through the trailer's brake control unit in an envelope, for as long
+// as a tool asks.
 class TrailerLevellingEcu : public LevellingEcu {
  public:
   explicit TrailerLevellingEcu(const EcuPlace& place) : LevellingEcu(place, TrailerMid) {
     Every(2000, [this] { SendFaults(); });  // nobody asks for them
+    Every(5000, [this] { isAsked_ = false; });
   }
 
   void Receive(const BusFrame& frame) override {
     const Bytes envelope = {Escape, 0x0A, 0x01, 0x96, 0xFF, 0x00};
     const auto found = std::ranges::search(frame.data, envelope);
     if (found.empty()) return;
+    isAsked_ = true;
     Bytes message(frame.data.begin(), found.begin());
     message.insert(message.end(), found.end(), frame.data.end());
     LevellingEcu::Receive({message});
@@ -146,6 +149,7 @@ class TrailerLevellingEcu : public LevellingEcu {
 
   // What is too long for one envelope comes in sections.
   void Send(const BusFrame& frame) override {
+    if (!isAsked_) return;
     constexpr size_t LongestMessage = 20, LongestSection = 9;
     const Bytes envelope = {GatewayMid, Escape, 0x0A, 0x01, TrailerMid, 0xFF, 0x00};
     const View message = View(frame.data).subspan(1);
@@ -167,6 +171,9 @@ class TrailerLevellingEcu : public LevellingEcu {
       send(section);
     }
   }
+
+ private:
+  bool isAsked_ = false;
 };
 
 static const Installed<LevellingEcu> tractorLevelling("tractor-levelling", Bus::J1708, {Vehicles::Truck});

@@ -3,14 +3,12 @@
 #include <algorithm>
 
 #include "libs/rp1210/ecu_settings.h"
+#include "libs/rp1210/kwp_services.h"
 
 namespace {
 
 constexpr uint8_t DefaultSession = 0x81, ProgrammingSession = 0x84;
-constexpr uint8_t NotSupported = 0x11, WrongFormat = 0x12, NotNow = 0x22, OutOfRange = 0x31, AccessDenied = 0x33,
-                  WrongKey = 0x35, Pending = 0x78;
-
-Bytes Text(const char* text) { return Bytes(text, text + strlen(text)); }
+constexpr uint8_t NotSupported = 0x11, WrongFormat = 0x12, AccessDenied = 0x33;  // further codes of refusals
 
 // A record's number is the service byte and the identifier that read it.
 struct Record {
@@ -22,8 +20,8 @@ const std::vector<Record>& Records() {
       {0x1A8A, {0x01, 0x23, 0x04, 0x46, 0x08, 0x32, 0x40, 0x02, 0x00, 0x00, 0x01, 0x23, 0x45, 0x67,
                 0x20, 0x14, 0x07, 0x15, 0x40, 0x03, 0x00, 0x12, 0x30, 0x00, 0x00, 0x17, 0x00, 0x00}},
       {0x1A8C, {0x03, 0x21, 0x01, 0x0A}},
-      {0x1A8E, Text("E3.12     ")},
-      {0x1A98, Text("WORKSHOP")},
+      {0x1A8E, TextBytes("E3.12     ")},
+      {0x1A98, TextBytes("WORKSHOP")},
       {0x1A99, {0x20, 0x14, 0x07, 0x15}},
       {0x2101, {0x00, 0x1E}},
       {0x2102, {0xAA}},
@@ -38,7 +36,7 @@ const std::vector<Record>& Records() {
       {0x2122, {0x22, 1, 2, 3, 4, 5, 6, 7, 8}},
       {0x2123, {0x02, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16}},
       {0x2130, {0x30, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16}},
-      {0x21B0, Text("ASSEMBLY")},
+      {0x21B0, TextBytes("ASSEMBLY")},
       {0x21B1, {0x20, 0x14, 0x07, 0x16}},
       {0x221D04, {0x00, 0x28}},
       {0x222000, {0x00, 0x78}},
@@ -73,6 +71,9 @@ uint32_t Number(View bytes) {
   return number;
 }
 
+// A request's service and the byte behind it, by which steering can name it.
+int WithParameter(View request) { return Number(request.first(std::min<size_t>(request.size(), 2))); }
+
 // The two bytes by which the fault is asked for: of three bytes only those count that differ between faults.
 int RequestOf(const EcuFault& fault, bool old) {
   if (old) return fault.code;
@@ -105,6 +106,7 @@ RadarSensor::RadarSensor(const EcuPlace& place) : Ecu(place) {
 void RadarSensor::Restore() {
   Ecu::Restore();
   misbehaviour_ = {};
+  StopSession({});
 }
 
 std::optional<QString> RadarSensor::Command(const QStringList& words) {
@@ -133,10 +135,10 @@ void RadarSensor::Receive(const BusFrame& frame) {
   }
   const auto request = joiner_.Add(frame.data);
   if (frame.data[0] == 0x10 && joiner_.IsWaiting()) AllowRest();
-  if (!request || IsIgnored((*request)[0])) return;
+  if (!request || IsIgnored((*request)[0]) || IsIgnored(WithParameter(*request))) return;
   const Bytes answer = Answer(*request);
   if (misbehaviour_.pending == 0) return Reply(answer);
-  SendFrame(SplitMessage(Bytes{0x7F, (*request)[0], Pending}, 8)[0]);
+  SendFrame(SplitMessage(Bytes{Kwp::Refusal, (*request)[0], Kwp::Pending}, 8)[0]);
   After(misbehaviour_.pending, [this, answer] { Reply(answer); });
 }
 
@@ -170,17 +172,17 @@ Bytes RadarSensor::Answer(View request) {
   const auto* handler = std::ranges::find(Handlers, service, &Handler::service);
   refusal_ = 0;
   Bytes answer;
-  if (IsRefused(service))
-    refusal_ = NotNow;
+  if (IsRefused(service) || IsRefused(WithParameter(request)))
+    refusal_ = Kwp::NotNow;
   else if (handler == std::end(Handlers))
     refusal_ = NotSupported;
   else
     answer = (this->*handler->answer)(request.subspan(1));
   if (refusal_ != 0) {
     lastRefusal_ = refusal_;
-    return {0x7F, service, refusal_};
+    return {Kwp::Refusal, service, refusal_};
   }
-  answer.insert(answer.begin(), service + 0x40);
+  answer.insert(answer.begin(), service + Kwp::Answer);
   return answer;
 }
 
@@ -209,17 +211,17 @@ Bytes RadarSensor::KeepSession(View) { return {}; }
 Bytes RadarSensor::Access(View data) {
   if (data.size() == 1) return Joined(data, Reversed(Seed(4)));
   access_ = data.size() == 5 && IsKey(Reversed(data.subspan(1)), "RadarSensor", "Key84");
-  return access_ ? Bytes{data[0], 0x34} : Refuse(WrongKey);
+  return access_ ? Bytes{data[0], 0x34} : Refuse(Kwp::WrongKey);
 }
 
 Bytes RadarSensor::ReadRecord(View id, int number) {
   const Record* record = FindRecord(number);
-  return record ? Joined(id, Read("record", number, record->content.size())) : Refuse(OutOfRange);
+  return record ? Joined(id, Read("record", number, record->content.size())) : Refuse(Kwp::OutOfRange);
 }
 
 Bytes RadarSensor::WriteRecord(View id, int number, View content) {
   const Record* record = FindRecord(number);
-  if (!record) return Refuse(OutOfRange);
+  if (!record) return Refuse(Kwp::OutOfRange);
   if (content.size() != record->content.size()) return Refuse(WrongFormat);
   Write("record", number, Joined(content, {}));
   return Joined(id, {});
@@ -227,9 +229,9 @@ Bytes RadarSensor::WriteRecord(View id, int number, View content) {
 
 Bytes RadarSensor::ReadIdentification(View data) {
   if (data.size() != 1) return Refuse(WrongFormat);
-  if (data[0] == 0x95) return Joined(data, Text(IsOld() ? "USO 1.0305" : "USO 2.0010"));
+  if (data[0] == 0x95) return Joined(data, TextBytes(IsOld() ? "USO 1.0305" : "USO 2.0010"));
   const bool newOnly = data[0] == 0x8A || data[0] == 0x8C;
-  return newOnly && IsOld() ? Refuse(OutOfRange) : ReadRecord(data, 0x1A00 | data[0]);
+  return newOnly && IsOld() ? Refuse(Kwp::OutOfRange) : ReadRecord(data, 0x1A00 | data[0]);
 }
 
 Bytes RadarSensor::ReadLocal(View data) {
@@ -252,7 +254,8 @@ Bytes RadarSensor::WriteLocal(View data) {
   if (FindRecord(0x2100 | id)) return WriteRecord(data.first(1), 0x2100 | id, content);
   const std::map<int, const char*> fixed = {{0xFB, "BootLock"}, {0xA0, "DiagParameters"}};
   const bool known = fixed.contains(id) && content.size() > 1;
-  if (known && Joined(content, {}) != EcuSettings("RadarSensor").FixedBytes(fixed.at(id))) return Refuse(OutOfRange);
+  if (known && Joined(content, {}) != EcuSettings("RadarSensor").FixedBytes(fixed.at(id)))
+    return Refuse(Kwp::OutOfRange);
   return {id};
 }
 
@@ -287,9 +290,9 @@ Bytes RadarSensor::DescribeFault(View data) {
   const auto found = std::ranges::find_if(faults, [&](const EcuFault& fault) {
     return data.size() == 2 && RequestOf(fault, IsOld()) == int(Number(data));
   });
-  if (found == faults.end()) return Refuse(OutOfRange);
+  if (found == faults.end()) return Refuse(Kwp::OutOfRange);
   const uint8_t status = found->fmi, count = found->count, quarterHours = 10;
-  Bytes answer = Joined(Bytes{1, data[0], data[1], status}, {});
+  Bytes answer = {1, data[0], data[1], status};
   if (IsOld()) {  // 40 °C, 41 km/h
     answer.insert(answer.end(), {quarterHours, count, 0, 0, 0, 0, 40, 82, 0, 0, 0, 0, 0, 0});
   } else {  // 617.28 km, 82 km/h, 40 °C
@@ -313,15 +316,15 @@ Bytes RadarSensor::BeginDownload(View data) {
 }
 
 Bytes RadarSensor::TakeData(View data) {
-  if (!transfer_) return Refuse(NotNow);
+  if (!transfer_) return Refuse(Kwp::NotNow);
   if (data.size() + 1 > Value("blockSize") || transfer_->received.size() + data.size() > transfer_->size)
-    return Refuse(OutOfRange);
+    return Refuse(Kwp::OutOfRange);
   transfer_->received.insert(transfer_->received.end(), data.begin(), data.end());
   return {};
 }
 
 Bytes RadarSensor::EndDownload(View) {
-  if (!transfer_ || transfer_->received.size() != transfer_->size) return Refuse(NotNow);
+  if (!transfer_ || transfer_->received.size() != transfer_->size) return Refuse(Kwp::NotNow);
   Write("flash", transfer_->address, transfer_->received);
   transfer_.reset();
   return {};

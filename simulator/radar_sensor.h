@@ -8,6 +8,7 @@
 //   radar value oldUnit 1         it is a unit of the old generation; 0: of the new one
 //   radar value blockSize 34      what it grants for a download, service byte included
 //   radar value sessionTime 5000  after so many ms without a request its session and access end
+//   radar refuse 3B20             it refuses this service only with this parameter; "ignore" takes the same
 //   radar pending 500             it first answers "response pending" and truly 500 ms later
 //   radar length -1               its answers are shorter, or longer, than they should be
 //   radar omit 2                  it leaves out the second frame of each answer of several frames

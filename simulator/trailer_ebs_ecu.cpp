@@ -41,14 +41,16 @@ Bytes Joined(std::initializer_list<Bytes> parts) {
 }
 
 ProprietaryFamily TrailerEbsFamily() {
-  return {.identity = {.mid = Mid, .family = "TrailerEbs"},
-          .memory = {
-              {"answers", 0x1A8C, {0x8C, 0x01, 0x14, 0x02, 0x3A}},
-              {"answers", 0x1A95, Joined({{0x95}, TextBytes("EB01.0417 ")})},
-              {"answers", 0x1A97, Joined({{0x97}, TextBytes("KORV-E 4S/2M 12V")})},
-              {"answers", 0x1A8A, {0x8A, 0,    0,    0x91, 0x06, 0x30, 0x20, 0x15, 0,   0x00,
-                                   0x07, 0x03, 0x00, 0x18, 0x42, 0x20, 0x07, 0x03, 0x21}},
-          }};
+  return {
+      .identity = {.mid = Mid, .family = "TrailerEbs"},
+      .memory = {
+          {"answers", 0x1A8C, {0x8C, 0x01, 0x14, 0x02, 0x3A}},
+          {"answers", 0x1A95, Joined({{0x95}, TextBytes("EB01.0417 ")})},
+          {"answers", 0x1A97, Joined({{0x97}, TextBytes("KORV-E 4S/2M 12V")})},
+          {"answers",
+           0x1A8A,
+           {0x8A, 0, 0, 0x91, 0x06, 0x30, 0x20, 0x15, 0, 0x00, 0x07, 0x03, 0x00, 0x18, 0x42, 0x20, 0x07, 0x03, 0x21}},
+      }};
 }
 
 // Two axles, the first with the sensors c and d, the second with e and f. Pressures are tenths of a bar.
@@ -67,22 +69,22 @@ Bytes ConfigurationBlock() {
 
 }  // namespace
 
-// The electronic brakes of the trailer. Pressures (bar): values "supply", "demand", "bellows"; speed in km/h: "speed"
-// and, for single wheels, "wheel c" to "wheel f" with a hyphen for the blank.
+// The electronic brakes of the trailer. Values: pressures in bar, "speed" in km/h and what "wheel-c" to "wheel-f" turn
+// faster, "volts", "height" in counts, "distance" in miles.
 class TrailerEbsEcu : public KwpEcu {
  public:
   explicit TrailerEbsEcu(const EcuPlace& place) : KwpEcu(place, TrailerEbsFamily(), {.seedMode = 0x03}) {
     for (const auto& [name, number] : std::initializer_list<std::pair<const char*, double>>{{"supply", 8.2},
-                                                                                             {"demand", 0},
-                                                                                             {"bellows", 3.1},
-                                                                                             {"speed", 0},
-                                                                                             {"wheel-c", 0},
-                                                                                             {"wheel-d", 0},
-                                                                                             {"wheel-e", 0},
-                                                                                             {"wheel-f", 0},
-                                                                                             {"volts", 13.4},
-                                                                                             {"height", 1300},
-                                                                                             {"distance", 74231.5}})
+                                                                                            {"demand", 0},
+                                                                                            {"bellows", 3.1},
+                                                                                            {"speed", 0},
+                                                                                            {"wheel-c", 0},
+                                                                                            {"wheel-d", 0},
+                                                                                            {"wheel-e", 0},
+                                                                                            {"wheel-f", 0},
+                                                                                            {"volts", 13.4},
+                                                                                            {"height", 1300},
+                                                                                            {"distance", 74231.5}})
       Preset(name, number);
     PresetFaults({{.code = 3, .fmi = 1, .active = false}});
     PresetBlocks();
@@ -94,10 +96,11 @@ class TrailerEbsEcu : public KwpEcu {
     KwpEcu::Restore();
     EndActivations();
     broadcasts_ = true;
+    isStarting_ = false;
   }
 
   void Receive(const BusFrame& frame) override {
-    if (frame.data.size() < 5 || frame.data[1] != Escape || frame.data[2] != Mid || Now() < startsAt_) return;
+    if (frame.data.size() < 5 || frame.data[1] != Escape || frame.data[2] != Mid || isStarting_) return;
     tool_ = frame.data[0];
     const View part = View(frame.data).subspan(3);
     if (part[0] == FlowControl) {
@@ -116,6 +119,7 @@ class TrailerEbsEcu : public KwpEcu {
 
  protected:
   Bytes Serve(uint8_t service, View data) override {
+    if (data.empty() && service != Kwp::ExitTransfer) return KwpEcu::Serve(service, data);
     const uint8_t id = data.empty() ? 0 : data[0];
     switch (service) {
       case Kwp::ReadFaults:
@@ -126,7 +130,8 @@ class TrailerEbsEcu : public KwpEcu {
       case Kwp::ResetEcu:
         EndActivations();
         broadcasts_ = true;
-        startsAt_ = Now() + 3000;
+        isStarting_ = true;
+        After(3000, [this] { isStarting_ = false; });
         return Accept(service);
       case Kwp::ReadById: {
         const Bytes block = Read("blocks", id, 0);
@@ -140,7 +145,8 @@ class TrailerEbsEcu : public KwpEcu {
       case Kwp::SecurityAccess:
         return Unlock(data);
       case Kwp::Control:
-        return Accept(service, id == HeightSensor ? Bytes{id, 1, uint8_t(Height() >> 8), uint8_t(Height())} : Bytes{id, 1});
+        return Accept(service,
+                      id == HeightSensor ? Bytes{id, 1, uint8_t(Height() >> 8), uint8_t(Height())} : Bytes{id, 1});
       case Kwp::StartRoutine:
         return Accept(service, Joined({{id}, RunRoutine(id, data)}));
       case Kwp::RequestUpload:
@@ -162,7 +168,10 @@ class TrailerEbsEcu : public KwpEcu {
     Preset("blocks", Configuration, ConfigurationBlock());
     Preset("blocks", Distances, {0, 0, 0, 0, 0x00, 0x00, 0xC3, 0x50, 0x00, 0x00, 0x04, 0xD2});
     Preset("blocks", TrailerData,
-           Joined({{0x20, 0x07, 0x12}, Text("1HVTR532X7S001842", 18), Text("Ostrava Trailers", 20), Text("Curtain 48", 20),
+           Joined({{0x20, 0x07, 0x12},
+                   Text("9ZZTR532X7S001842", 18),
+                   Text("Norvik Trailers", 20),
+                   Text("Curtain 48", 20),
                    Bytes(61)}));
     Preset("blocks", Errors, Bytes(20));
     Preset("blocks", EndOfLine, {2, 0});
@@ -253,8 +262,12 @@ class TrailerEbsEcu : public KwpEcu {
       case TellSpeeds:
         return Joined({Bytes(6), Wheel("wheel-d"), Wheel("wheel-c"), Wheel("wheel-f"), Wheel("wheel-e")});
       case TellStates:
-        return Joined({Bytes(2), Word(int(Value("speed") * 10)), Bytes(2),
-                       Word(int(Value("volts") * 100) + Swing(12)), Bytes(4), {uint8_t(lamp_)}});
+        return Joined({Bytes(2),
+                       Word(int(Value("speed") * 10)),
+                       Bytes(2),
+                       Word(int(Value("volts") * 100) + Swing(12)),
+                       Bytes(4),
+                       {uint8_t(lamp_)}});
     }
     return {};
   }
@@ -267,8 +280,15 @@ class TrailerEbsEcu : public KwpEcu {
       return activated_[channel] >= 0 ? Word(activated_[channel])
                                       : Word(int(std::min(Value("demand"), Value("supply")) * CountsPerBar));
     };
-    return Joined({Bytes(2), counts("supply"), brake(0), brake(1), counts("demand"), Bytes(2),
-                   Word(int(Value("supply") * CountsPerBar) + Swing(400)), counts("bellows"), {0xFF, 0xFF}});
+    return Joined({Bytes(2),
+                   counts("supply"),
+                   brake(0),
+                   brake(1),
+                   counts("demand"),
+                   Bytes(2),
+                   Word(int(Value("supply") * CountsPerBar) + Swing(400)),
+                   counts("bellows"),
+                   {0xFF, 0xFF}});
   }
 
   Bytes Upload(uint8_t service, View data) {
@@ -291,7 +311,7 @@ class TrailerEbsEcu : public KwpEcu {
   }
 
   void Broadcast() {
-    if (!broadcasts_ || Now() < startsAt_) return;
+    if (!broadcasts_ || isStarting_) return;
     const int tenths = int(std::lround(Value("distance") * 10));
     Send({Joined({{Mid, TotalDistance, 4}, Word(tenths), Word(tenths >> 16)})});
   }
@@ -301,7 +321,7 @@ class TrailerEbsEcu : public KwpEcu {
   uint8_t tool_ = 0;
   FrameJoiner joiner_;
   std::vector<Bytes> parts_;  // of the answer, still to send
-  int64_t startsAt_ = 0;      // after a reset
+  bool isStarting_ = false;   // after a reset
   bool broadcasts_ = true, lamp_ = false;
   int activated_[2] = {-1, -1};  // pressures that a tool asked for; -1: none
   int position_ = 0, toSend_ = 0;

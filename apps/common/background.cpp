@@ -6,6 +6,8 @@
 #include <exception>
 #include <thread>
 
+#include "platform/clock.h"
+
 void RunInBackground(const std::function<void()>& call) {
   const auto* application = QCoreApplication::instance();
   if (!application || application->thread() != QThread::currentThread()) return call();
@@ -13,6 +15,7 @@ void RunInBackground(const std::function<void()>& call) {
   std::exception_ptr failure;
   QEventLoop loop;
   std::thread thread([&] {
+    Clock::AddThisThread();  // a stopped clock waits for it from the beginning
     try {
       call();
     } catch (...) {

@@ -41,8 +41,7 @@ Adapter ReadAdapter(const QString& name, bool& complete) {
 
 InstalledAdapters ReadInstalledAdapters() {
   InstalledAdapters installed;
-  for (const auto& name : InstalledDrivers())
-    installed.adapters.push_back(ReadAdapter(name, installed.complete));
+  for (const auto& name : InstalledDrivers()) installed.adapters.push_back(ReadAdapter(name, installed.complete));
   return installed;
 }
 

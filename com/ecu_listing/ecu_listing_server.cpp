@@ -2,6 +2,7 @@
 
 #include <iterator>
 
+#include "libs/rp1210/bus_log_line.h"
 #include "platform/clock.h"
 #include "platform/component.h"
 
@@ -26,12 +27,9 @@ void EcuListingServer::SetProtocol(int protocol) {
 
 void EcuListingServer::SetRp1210Comp(QObject* adapter) {
   {
-    const std::lock_guard lock(adapterMutex_);
+    const std::scoped_lock lock(adapterMutex_, mutex_);
     adapter_ = qobject_cast<IRP1210*>(adapter);
-  }
-  {
-    const std::lock_guard lock(mutex_);
-    listingProtocol_ = protocol_;
+    if (adapter_) listingProtocol_ = protocol_;
   }
   ResumeReading();
 }
@@ -147,7 +145,7 @@ void EcuListingServer::Send(const Bytes& message) {
 
 QVariantList EcuListingServer::GetECUVandrel() {
   const std::lock_guard lock(mutex_);
-  return listingProtocol_ == J1708 ? listed_.Rows() : QVariantList();
+  return protocol_ == J1708 ? listed_.Rows() : QVariantList();
 }
 
 void EcuListingServer::RequestComponentInfo() {

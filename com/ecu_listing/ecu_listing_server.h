@@ -29,7 +29,8 @@ class EcuListingServer : public QObject {
   EcuListingServer() = default;
 
   Q_INVOKABLE void SetProtocol(int protocol);
-  // No adapter, or an object that is none, ends reading and sending. The listing goes by the protocol set by now.
+  // No adapter, or an object that is none, ends reading and sending. With one, the listing goes by the protocol set by
+  // now.
   Q_INVOKABLE void SetRp1210Comp(QObject* adapter);
 
   Q_INVOKABLE void StartReading();
@@ -90,7 +91,7 @@ class EcuListingServer : public QObject {
 
   std::atomic<bool> isPosting_ = false, isDecimal_ = true;
   std::atomic<uint8_t> mid_ = TesterMid;
-  std::atomic<int> requestPause_ = 5000;  // milliseconds
+  std::atomic<uint32_t> requestPause_ = 5000;  // milliseconds
   int64_t nextRequestAt_ = 0;
   size_t requested_ = 0;
   Worker requester_, reader_;

@@ -1,31 +1,11 @@
 #include "com/ecu_listing/message_log.h"
 
 #include <algorithm>
-#include <cstdio>
 #include <cstring>
 
-#include "libs/rp1210/bus_log_line.h"
 #include "platform/root.h"
 
 static_assert(sizeof(SharedMessageRing) == 2050008);
-
-std::string FormatLogLine(View message, bool decimal) {
-  constexpr size_t TimeStampLength = 4;
-  if (message.size() < TimeStampLength) return {};
-  const uint32_t timeStamp = uint32_t(message[0]) << 24 | message[1] << 16 | message[2] << 8 | message[3];
-  std::string line = std::to_string(timeStamp) + " - ";
-  const View bytes = message.subspan(TimeStampLength);
-  if (!decimal) {
-    AppendHexBytes(line, bytes);
-    return line;
-  }
-  for (const uint8_t byte : bytes) {
-    char text[8];
-    std::snprintf(text, sizeof text, " %03d", byte);
-    line += text;
-  }
-  return line;
-}
 
 void SharedMessageRing::Add(const std::string& line) {
   newest = (newest + 1) % Lines;

@@ -6,11 +6,6 @@
 #include <memory>
 #include <string>
 
-#include "libs/rp1210/bytes.h"
-
-// "1000 -  80 F3": the time stamp, then all bytes behind it, in decimal at least three digits each.
-std::string FormatLogLine(View message, bool decimal);
-
 // The latest lines for other programs, in shared memory of the size of this.
 struct SharedMessageRing {
   static constexpr uint32_t Lines = 500, LineSize = 4096;

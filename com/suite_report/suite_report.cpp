@@ -38,7 +38,8 @@ int Number(const QString& text) { return atoi(text.toLatin1().constData()); }
 
 std::vector<int> ReadNumbers(const QString& driver, const QString& section, const char* key) {
   std::vector<int> numbers;
-  for (const QString& number : ReadValue(driver, section, key).split(',')) numbers.push_back(Number(number));
+  for (const QString& number : ReadValue(driver, section, key).split(',', Qt::SkipEmptyParts))
+    numbers.push_back(Number(number));
   return numbers;
 }
 

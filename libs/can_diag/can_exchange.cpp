@@ -3,6 +3,7 @@
 #include <array>
 
 #include "libs/rp1210/frames.h"
+#include "libs/rp1210/kwp_services.h"
 #include "platform/clock.h"
 
 namespace {
@@ -10,24 +11,24 @@ namespace {
 constexpr int64_t AnswerTime = 2000, PendingTime = 10000;  // ms
 constexpr int FrameSize = 8;
 constexpr uint8_t FirstFrame = 0x10, ContinueToSend = 0x30;
-constexpr int FrameStart = 9;  // time stamp, kind of identifier, identifier
-
-constexpr uint8_t Refusal = 0x7F, BusyRepeatRequest = 0x21, ResponsePending = 0x78;
-
-uint32_t Identifier(View message) {
-  return uint32_t(message[5]) << 24 | message[6] << 16 | message[7] << 8 | message[8];
-}
+constexpr int IdentifierStart = 5, FrameStart = 9;  // behind a time stamp and a type byte
 
 bool IsRefusalOf(const Bytes& reply, uint8_t service) {
-  return reply.size() >= 3 && reply[0] == Refusal && reply[1] == service;
+  return reply.size() >= 3 && reply[0] == Kwp::Refusal && reply[1] == service;
 }
 
 bool IsPending(const Answer& answer, uint8_t service) {
   return answer.reply.size() < FrameSize && IsRefusalOf(answer.reply, service) &&
-         (answer.reply[2] == ResponsePending || answer.reply[2] == BusyRepeatRequest);
+         (answer.reply[2] == Kwp::Pending || answer.reply[2] == Kwp::Busy);
 }
 
 }  // namespace
+
+uint32_t NumberFrom(View bytes) {
+  uint32_t number = 0;
+  for (const uint8_t byte : bytes) number = number << 8 | byte;
+  return number;
+}
 
 Answer CanExchange::Run(View request) {
   const std::vector<Bytes> frames = SplitMessage(request, FrameSize);
@@ -73,7 +74,7 @@ int32_t CanExchange::ReadFrame(int64_t end, Bytes& frame) {
     const int64_t now = Clock::Now();
     const int size = adapter_.ReadMessage(message);
     if (size < 0) return size;
-    if (size > FrameStart && Identifier(message) == addresses_.response) {
+    if (size > FrameStart && NumberFrom(View(message).subspan(IdentifierStart, 4)) == addresses_.response) {
       frame.assign(message.begin() + FrameStart, message.begin() + size);
       return 0;
     }
@@ -104,6 +105,6 @@ Answer CanExchange::WaitForPendingAnswer(uint8_t service) {
   do answer = ReadAnswer(end);
   while (IsPending(answer, service));
   if (answer.failure < 0) return {Result::NoAnswer};
-  if (answer.reply.size() >= FrameSize || answer.reply[0] == service + 0x40) return answer;
-  return {IsRefusalOf(answer.reply, service) ? -answer.reply[2] : Result::Failed};
+  if (answer.reply.size() >= FrameSize || answer.reply[0] == service + Kwp::Answer) return answer;
+  return {IsRefusalOf(answer.reply, service) ? Result::Refused(answer.reply[2]) : Result::Failed};
 }

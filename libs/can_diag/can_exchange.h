@@ -5,7 +5,8 @@
 // Results of the library's calls; a control unit's refusal is minus its response code.
 namespace Result {
 constexpr int32_t Failed = -1, BadArgument = -2, SpeedRefused = -3, WrongConnection = -4, NoAnswer = -5, BadImage = -6;
-}
+constexpr int32_t Refused(uint8_t code) { return code == 0 ? Failed : -code; }  // 0 would be success
+}  // namespace Result
 
 // CAN identifiers of 29 bits.
 struct CanAddresses {
@@ -17,6 +18,9 @@ struct Answer {
   int32_t failure = 0;  // below 0
   Bytes reply = {};
 };
+
+// Numbers of up to 4 bytes travel with their highest byte first.
+uint32_t NumberFrom(View bytes);
 
 // Sends a request to one control unit and waits for its answer, both in frames of ISO 15765-2.
 class CanExchange {

@@ -9,15 +9,18 @@
 
 #include "libs/can_diag/adapter_speed.h"
 #include "libs/rp1210/ecu_settings.h"
+#include "libs/rp1210/kwp_services.h"
 #include "platform/root.h"
 
 namespace {
 
-constexpr CanAddresses AddressesAt250 = {0x18DA2AF1, 0x18DAF12A}, AddressesAt500 = {0x18DA3101, 0x18DA0131};
 constexpr size_t FrameBytes = 7;  // of a message in one frame
 
+CanAddresses AddressesAt(int speed) {
+  return speed == 250 ? CanAddresses{0x18DA2AF1, 0x18DAF12A} : CanAddresses{0x18DA3101, 0x18DA0131};
+}
+
 bool IsClient(int16_t result) { return result >= 0 && result <= 127; }
-int32_t Refusal(uint8_t code) { return code == 0 ? Result::Failed : -code; }
 bool IsText(int32_t length, const char* text) { return length > 0 && text && strlen(text) == size_t(length); }
 
 // The length is a signed byte.
@@ -93,7 +96,7 @@ int32_t DiagEngine::Open(const Adapter& adapter) {
       result = -speed;
       continue;
     }
-    const int16_t filter = SetFilter(*driver, (speed == 250 ? AddressesAt250 : AddressesAt500).response);
+    const int16_t filter = SetFilter(*driver, AddressesAt(speed).response);
     if (IsClient(filter)) {
       adapter_ = std::move(driver);
       adapterName_ = name;
@@ -119,12 +122,12 @@ int32_t DiagEngine::Close() {
   return -std::abs(result);
 }
 
-Answer DiagEngine::Exchange(View request) {
-  return CanExchange(*adapter_, speed_ == 250 ? AddressesAt250 : AddressesAt500).Run(request);
-}
+Answer DiagEngine::Exchange(View request) { return CanExchange(*adapter_, AddressesAt(speed_)).Run(request); }
 
-DiagEngine::Outcome DiagEngine::RunService(const Service& service, View data) {
+DiagEngine::Outcome DiagEngine::RunService(const Service& service, View data, bool argumentsFit) {
+  if (!argumentsFit && service.argumentsFirst) return {Result::BadArgument};
   if (!IsConnected(service.speed)) return {Result::WrongConnection};
+  if (!argumentsFit) return {Result::BadArgument};
   const View head = service.request;
   Bytes request(head.begin(), head.end());
   request.insert(request.end(), data.begin(), data.end());
@@ -132,13 +135,13 @@ DiagEngine::Outcome DiagEngine::RunService(const Service& service, View data) {
   if (answer.failure < 0) return {answer.failure};
 
   const Bytes reply = Padded(answer.reply);
-  const bool positive = reply[0] == uint8_t(request[0] + 0x40) &&
+  const bool positive = reply[0] == uint8_t(request[0] + Kwp::Answer) &&
                         std::equal(reply.begin() + 1, reply.begin() + 1 + service.echoes, request.begin() + 1);
   if (positive) return {reply[service.result], false, answer.reply};
-  if (reply[0] != 0x7F || (reply[1] != request[0] && !service.anyRefusal))
-    return {Refusal(reply[0]), false, answer.reply};
+  if (reply[0] != Kwp::Refusal || (reply[1] != request[0] && !service.anyRefusal))
+    return {Result::Refused(reply[0]), false, answer.reply};
   if (service.keepsErrorRecord) KeepErrorRecord();
-  return {Refusal(reply[2]), true, answer.reply};
+  return {Result::Refused(reply[2]), true, answer.reply};
 }
 
 int32_t DiagEngine::Run(const Service& service, View data) {
@@ -150,19 +153,15 @@ int32_t DiagEngine::ReadIdentification(const Service& service) {
       [&] {
         const Outcome outcome = RunService(service);
         if (outcome.result < 0) return 0;
-        const Bytes reply = Padded(outcome.reply);
-        const auto value = reply.begin() + service.request.size;
-        return int32_t(uint32_t(value[0]) << 24 | value[1] << 16 | value[2] << 8 | value[3]);
+        return int32_t(NumberFrom(View(Padded(outcome.reply)).subspan(service.request.size, 4)));
       },
       0);
 }
 
 int32_t DiagEngine::Read(const Service& service, int32_t length, uint8_t* record) {
   return Locked([&]() -> int32_t {
-    if (!IsConnected(service.speed)) return Result::WrongConnection;
     const bool isLength = length > 0 && (length == service.length || length == service.otherLength);
-    if (!isLength || !record) return Result::BadArgument;
-    const Outcome outcome = RunService(service);
+    const Outcome outcome = RunService(service, {}, isLength && record);
     if (outcome.result < 0) return outcome.result;
     const Bytes reply = Padded(outcome.reply);
     const size_t start = service.request.size;
@@ -173,9 +172,8 @@ int32_t DiagEngine::Read(const Service& service, int32_t length, uint8_t* record
 }
 
 DiagEngine::Outcome DiagEngine::WriteRecord(const Service& service, int32_t length, const uint8_t* record) {
-  const bool valid = length == service.length && record;
-  if (!valid && (service.argumentsFirst || IsConnected(service.speed))) return {Result::BadArgument};
-  return RunService(service, valid ? View(record, length) : View());
+  const bool fits = length == service.length && record;
+  return RunService(service, fits ? View(record, length) : View(), fits);
 }
 
 int32_t DiagEngine::Write(const Service& service, int32_t length, const uint8_t* record) {
@@ -207,24 +205,16 @@ int32_t DiagEngine::WriteFixedBytes(const Service& service, const char* setting)
 int32_t DiagEngine::RequestSecurityAccess(uint8_t mode, int seedLength, uint32_t* seed) {
   const Service& service = Services::RequestSecurityAccess;
   return Locked([&]() -> int32_t {
-    if (!IsConnected(service.speed)) return Result::WrongConnection;
-    if (!seed) return Result::BadArgument;
-    if (seedLength == 2) *seed = 0;
-    const Outcome outcome = RunService(service, View(&mode, 1));
-    if (outcome.result < 0) return outcome.result;
-    const Bytes reply = Padded(outcome.reply);
-    uint32_t value = 0;
-    for (int i = 0; i < seedLength; ++i) value = value << 8 | reply[2 + i];
-    *seed = value;
+    if (seed && seedLength == 2 && IsConnected(service.speed)) *seed = 0;
+    const Outcome outcome = RunService(service, View(&mode, 1), seed);
+    if (outcome.result >= 0) *seed = NumberFrom(View(Padded(outcome.reply)).subspan(2, seedLength));
     return outcome.result;
   });
 }
 
 int32_t DiagEngine::ReadAllFaults(int32_t length, uint8_t* entries) {
   return Locked([&]() -> int32_t {
-    const Service& service = Services::ReadAllFaults;
-    if (!entries && IsConnected(service.speed)) return Result::BadArgument;
-    const Outcome outcome = RunService(service);
+    const Outcome outcome = RunService(Services::ReadAllFaults, {}, entries);
     if (outcome.result <= 0) return outcome.result;
     if (outcome.reply.size() < 2) return Result::Failed;  // no count in it
     const Bytes reply = Padded(outcome.reply);
@@ -235,10 +225,8 @@ int32_t DiagEngine::ReadAllFaults(int32_t length, uint8_t* entries) {
 
 int32_t DiagEngine::ReadStatusOfDTC(uint8_t high, uint8_t low, uint8_t* record, bool oldUnit) {
   return Locked([&]() -> int32_t {
-    const Service& service = Services::ReadStatusOfDTC;
-    if (!record && IsConnected(service.speed)) return Result::BadArgument;
     const uint8_t code[] = {high, low};
-    const Outcome outcome = RunService(service, code);
+    const Outcome outcome = RunService(Services::ReadStatusOfDTC, code, record);
     if (outcome.result <= 0) return outcome.result;
     if (outcome.reply.size() < 2) return Result::Failed;
     const Bytes reply = Padded(outcome.reply);
@@ -262,6 +250,7 @@ void DiagEngine::KeepErrorRecord() {
 }
 
 int32_t DiagEngine::LoadImage(const QString& file) {
+  transferred_ = 0;
   const QFileInfo info(SuiteRoot::FindFile(file));
   download_ = {file, info.size(), info.lastModified(), {}};
   download_.image = ReadIntelHexFile(file);
@@ -291,6 +280,7 @@ int32_t DiagEngine::RequestDownload(int32_t nameLength, const char* file) {
 }
 
 int32_t DiagEngine::Download(const HexBlock& block) {
+  transferred_ = 0;
   const uint32_t address = block.address, size = block.bytes.size();
   constexpr uint8_t format = 0;  // neither compressed nor encrypted
   const uint8_t place[] = {uint8_t(address >> 16), uint8_t(address >> 8), uint8_t(address), format,
@@ -300,7 +290,6 @@ int32_t DiagEngine::Download(const HexBlock& block) {
   const int blockSize = start.result;  // with the service byte
   if (blockSize < 2 || start.reply.size() < 2) return Result::Failed;
 
-  transferred_ = 0;
   for (View rest = block.bytes; !rest.empty();) {
     const View part = rest.first(std::min<size_t>(rest.size(), blockSize - 1));
     const Outcome outcome = RunService(Services::TransferData, part);
@@ -327,7 +316,7 @@ int32_t DiagEngine::SendRaw(uint8_t* length, uint8_t* message) {
     if (answer.failure < 0 || !IsRawLength(answer.reply.size())) return RawResult::NoAnswer;
     *length = answer.reply.size();
     std::copy(answer.reply.begin(), answer.reply.end(), message);
-    return answer.reply[0] == 0x7F ? RawResult::Refused + Padded(answer.reply)[2] : RawResult::Success;
+    return answer.reply[0] == Kwp::Refusal ? RawResult::Refused + Padded(answer.reply)[2] : RawResult::Success;
   };
   return Locked(send, RawResult::Interrupted);
 }

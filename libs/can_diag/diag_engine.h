@@ -77,7 +77,8 @@ class DiagEngine {
   int32_t Close();
   bool IsConnected(int speed) const { return adapter_ && (speed == 0 || speed == speed_); }
   Answer Exchange(View request);
-  Outcome RunService(const Service& service, View data = {});
+  // Sends nothing when the caller's arguments are wrong.
+  Outcome RunService(const Service& service, View data = {}, bool argumentsFit = true);
   Outcome WriteRecord(const Service& service, int32_t length, const uint8_t* record);
   void KeepErrorRecord();
   int32_t LoadImage(const QString& file);

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr size_t MostFrames = 999, MostBytes = 24;
-constexpr size_t TimeStampLength = 4, FrameStart = 5;  // the echo byte lies between them
+constexpr size_t FrameStart = 5;  // behind time stamp and echo byte
 
 // Time stamps count about as fast as bytes travel. What is left behind the previous frame was idle; a frame that
 // follows at once can come out at -1.
@@ -93,9 +93,7 @@ int BusMonitor::StartRecord(const std::string& file, const std::string& comment)
 void BusMonitor::Record(View message, uint32_t timeStamp) {
   std::string line;
   if (loggedTime_ != 0) line = "   <-- " + std::to_string(IdleTime(timeStamp, loggedTime_, loggedLength_)) + " -->\r\n";
-  line += std::to_string(timeStamp) + " - ";
-  AppendHexBytes(line, message.subspan(TimeStampLength));
-  log_ << line << std::flush;
+  log_ << line << FormatLogLine(message) << std::flush;
   loggedTime_ = timeStamp;
   loggedLength_ = message.size() - FrameStart;
 }

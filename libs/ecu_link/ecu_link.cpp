@@ -254,7 +254,7 @@ void EcuLink::DecodeParameters(View parameters) {
 
 void EcuLink::TakeParameter(int pid, const Data& data) {
   bool accepted = true;
-  if (pid == Pid::FaultList) {
+  if (pid == Pid::FaultList && profile.listsFaults) {
     MergeFaults(ParseFaultList(profile.ecuMid, data));
   } else if (pid == Pid::FaultAnswer) {
     accepted = data.size() > 2 && (data[2] & 0x80);
@@ -270,7 +270,7 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
 }
 
 // What came before the request was on the bus answers an earlier one. So may data behind two requests in a row: the
-// request then goes out again.
+// request then goes out again, if it may.
 void EcuLink::TakeReply(View data) {
   const auto answer = wire_->Join(data);
   if (!pending_ || pending_->request.answerPid || (hasEchoes_ && !pending_->isOnBus)) return;
@@ -280,7 +280,8 @@ void EcuLink::TakeReply(View data) {
     sendAt_ = now_ + pending_->wait;
   } else if (reply.kind == Reply::Refused) {
     End(std::nullopt);
-  } else if (reply.kind == Reply::Accepted || (reply.kind == Reply::Answered && echoesInRow_ < 2)) {
+  } else if (reply.kind == Reply::Accepted ||
+             (reply.kind == Reply::Answered && (echoesInRow_ < 2 || pending_->request.isSentOnce))) {
     try {
       const Data content(reply.data);
       if (DecodeReply(request, content)) End(content);
@@ -292,7 +293,8 @@ void EcuLink::TakeReply(View data) {
 // A command that was sent several times may be answered several times: its other answers must pass before the next.
 void EcuLink::End(const std::optional<Data>& answer) {
   const bool wasRepeated = pending_->command && pending_->sends > 1;
-  sendAt_ = now_ + (identifying_ ? 0 : wasRepeated ? std::max(profile.gap, pending_->wait) : profile.gap);
+  const int gap = identifying_ ? 0 : wasRepeated ? std::max(profile.gap, pending_->wait) : profile.gap;
+  sendAt_ = std::max(now_, holdUntil_) + gap;
   if (identifying_) ++step_;
   cycleAnswered_ = true;
   const std::lock_guard lock(mutex_);

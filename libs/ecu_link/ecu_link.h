@@ -44,6 +44,7 @@ struct Profile {
   int silence;                               // means that the link is lost
 
   bool repeats = true;             // false: what isn't answered in its time has failed
+  bool listsFaults = true;         // as PID 194; other lists are the family's business
   bool listsAllActive = false;     // a fault list names all active faults
   bool postsDriverErrors = false;  // the window hears of the adapter's errors
   size_t escapeLength = 255;       // bytes behind an escape within a broadcast, before the next parameter

@@ -167,8 +167,8 @@ void LevellingLink::FaultCountsChanged(int active, int inactive) {
 
 int LevellingLink::ClearFault(uint8_t code, uint8_t fmi) {
   constexpr uint8_t ClearOne = 0x70;
-  return Result(Run(RequestTemplate::Parameters(
-      {Pid::FaultRequest, 3, profile.ecuMid, code, uint8_t(ClearOne + fmi)}, Pid::FaultAnswer)));
+  return Result(Run(RequestTemplate::Parameters({Pid::FaultRequest, 3, profile.ecuMid, code, uint8_t(ClearOne + fmi)},
+                                                Pid::FaultAnswer)));
 }
 
 int LevellingLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {

@@ -25,7 +25,7 @@ enum class ConnectType : int32_t {
 // adapter's driver from 1 on.
 constexpr const char* LinkMessageName = "HalvaneDURNOABSError";
 namespace LinkNotice {
-constexpr int Lost = -100, TransferringData = -67, TransferComplete = -66, Good = 0;
+constexpr int Lost = -100, TransferringData = -67, TransferComplete = -66, ExportFailed = -65, Good = 0;
 }
 
 // A double at an offset that isn't a multiple of 8.

@@ -1,6 +1,7 @@
 // The KWP services of the trailer ABS, and what it keeps under checksums.
 #include <QFile>
 #include <QRegularExpression>
+#include <cmath>
 
 #include "libs/ecu_link/trailer_abs_link.h"
 #include "platform/root.h"
@@ -155,7 +156,7 @@ void TrailerAbsLink::KwpWriteServiceKm(double km) {
 void TrailerAbsLink::KwpWriteRevsPerMile(double front, double rear, double frontTeeth, double rearTeeth) {
   const std::string version = Version();
   if (version.empty()) return;
-  const uint8_t length = QString::fromStdString(version).compare("NUPC", Qt::CaseInsensitive) < 0 ? 2 : 1;
+  const uint8_t length = qstricmp(version.c_str(), "NUPC") < 0 ? 2 : 1;
   const auto tyre = [](double revolutions) { return revolutions > 0 ? 64374.0 / revolutions : 0; };
   const std::pair<uint16_t, double> values[] = {
       {FrontTyre, tyre(front)}, {RearTyre, tyre(rear)}, {FrontTeeth, frontTeeth}, {RearTeeth, rearTeeth}};
@@ -173,18 +174,19 @@ int TrailerAbsLink::DownloadTioFile(const char* file) {
   return result | UpdateChecksums();
 }
 
-// One version leaves the factory with a checksum in word 15 that doesn't fit words 13 and 14.
+// One version may hold a checksum in word 15 that doesn't fit the words 13 and 14.
 int TrailerAbsLink::FixChecksum15() {
-  enum Result { Corrected, OtherVersion, WasCorrect, NoChecksumError, NotCorrected, NoAccess };
-  constexpr uint8_t FirstWord = 13;
+  enum { Corrected, OtherVersion, WasCorrect, NoChecksumError, NotCorrected, NoAccess };
+  constexpr int FirstWord = 13;
   using Words = std::array<std::array<uint8_t, 2>, 3>;
   const auto read = [this](Words& words) {
-    return std::ranges::all_of(
-        words, [&](auto& word) { return ReadEepromData(FirstWord + (&word - words.data()), word[0], word[1]) == 0; });
+    int address = FirstWord;
+    return std::ranges::all_of(words, [&](auto& word) { return ReadEepromData(address++, word[0], word[1]) == 0; });
   };
   const auto write = [this](const Words& words) {
+    int address = FirstWord;
     return std::ranges::all_of(words, [&](const auto& word) {
-      return Run({0x13, FirstWord + (&word - words.data()), word[0], word[1]}).has_value();
+      return Run({0x13, address++, word[0], word[1]}).has_value();
     });
   };
   const auto sum = [](const Words& words) { return words[0][0] + words[0][1] + words[1][0] + words[1][1] + 1; };

@@ -118,6 +118,7 @@ void TrailerAbsLink::DecodeVersion(const Data& data) {
   status_.IdWordBase = data[0];
   partWords_.clear();
   serialNumber_.clear();
+  notebookStart_ = std::nullopt;
 }
 
 // Part number and date lie in the first three words behind the base, the serial number in words 63 to 61.

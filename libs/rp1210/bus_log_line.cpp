@@ -1,5 +1,6 @@
 #include "libs/rp1210/bus_log_line.h"
 
+#include <QtEndian>
 #include <charconv>
 #include <cstdio>
 
@@ -23,6 +24,18 @@ bool Read(std::string_view field, Number& number, int base) {
 void AppendHexBytes(std::string& text, View bytes) {
   constexpr char Digits[] = "0123456789ABCDEF";
   for (const uint8_t byte : bytes) text.append({' ', Digits[byte >> 4], Digits[byte & 15]});
+}
+
+std::string FormatLogLine(View message, bool decimal) {
+  constexpr size_t TimeStampLength = 4;
+  if (message.size() < TimeStampLength) return {};
+  std::string line = std::to_string(qFromBigEndian<uint32_t>(message.data())) + " - ";
+  for (const uint8_t byte : message.subspan(TimeStampLength)) {
+    char text[8];
+    std::snprintf(text, sizeof text, decimal ? " %03d" : " %02X", byte);
+    line += text;
+  }
+  return line;
 }
 
 std::string FormatBusLogLine(const J1939Frame& frame) {

@@ -13,5 +13,9 @@ inline constexpr std::string_view BusLogColumns = "Timestamp     PGN    SA   DA 
 std::string FormatBusLogLine(const J1939Frame& frame);
 std::optional<J1939Frame> ParseBusLogLine(std::string_view line);  // title and columns are no messages
 
+// A line of any other log: "1000 -  80 F3" is the time stamp and all bytes of the adapter's message behind it. Decimal
+// ones have at least three digits: "1000 -  128 243".
+std::string FormatLogLine(View message, bool decimal = false);
+
 // Adds " 0B FF" for each byte.
 void AppendHexBytes(std::string& text, View bytes);

@@ -44,6 +44,8 @@ bool InstallFile(const QString& name, const QByteArray& content, const QString& 
   if (present != content) {
     QSaveFile file(target);
     if (!QDir().mkpath(QFileInfo(target).path()) || !file.open(QIODevice::WriteOnly)) return false;
+    // INI files take logins and keys.
+    if (name.endsWith(".INI")) file.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
     if (file.write(content) != content.size() || !file.commit()) return false;
   }
   return Remember(name, mark);

@@ -31,6 +31,8 @@ TEST_F(Component, ConvertsArgumentsAndHandsChangedOnesBack) {
   Call(*scale, "Load", "1200");
   EXPECT_EQ(Call(*scale, "Load"), 1200);
   EXPECT_EQ(Call(*scale, "Unit"), "kg");
+  scale->setProperty("Axles", 3);  // as servers do whose properties come from a table
+  EXPECT_EQ(Call(*scale, "Axles"), 3);
   EXPECT_EQ(Call(*scale, "Label", "kg", "1"), "1200.0 kg");
   EXPECT_EQ(Call(*scale, "Label", 7), "7");
 

@@ -135,8 +135,8 @@ TEST_F(ComPortForm, SaysWhatItCannotRead) {
   Store("FIRST32", "J1708", 2);
   WriteIni("RP121032.INI", "");
   frmComPort empty(nullptr);
-  EXPECT_THAT(messages_, ElementsAre("Verify that the program was installed correctly.",
-                                     "Unable to read the COM port settings."));
+  EXPECT_THAT(messages_,
+              ElementsAre("Verify that the program was installed correctly.", "Unable to read the COM port settings."));
   empty.accept();
   EXPECT_EQ(Stored(), std::make_tuple(QString("FIRST32"), QString("J1708"), 2));
 }

@@ -7,6 +7,8 @@ namespace {
 constexpr char SuiteKey[] = "SOFTWARE\\Halvane DURNO\\Halvane DURNO PC Diagnostics";
 
 TEST(Registry, TellsWhatIsUnsetAndKeepsWhatIsSet) {
+  for (const auto hive : {Hive::CurrentUser, Hive::LocalMachine})
+    for (const auto& name : SettingsStore::ValueNames(hive, SuiteKey)) SettingsStore::Remove(hive, SuiteKey, name);
   EXPECT_EQ(Registry::GetVendor(), "");
   EXPECT_EQ(Registry::GetProtocol(), "-1");
   EXPECT_EQ(Registry::GetDeviceID(), -1);

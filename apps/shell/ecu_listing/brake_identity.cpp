@@ -11,6 +11,7 @@ namespace {
 
 struct Identity {
   QString softwareId, serialNumber;
+  bool isHydraulic = false;
 };
 
 // Fields end at their first zero byte, or at their full length.
@@ -20,7 +21,9 @@ QString FieldText(const char (&field)[Size]) {
 }
 
 Identity Read(const TractorAntilockStatus& status) {
-  return {FieldText(status.SoftwareId), FieldText(status.SerialNumber)};
+  constexpr int HydraulicAbs = 7;
+  const auto softwareId = FieldText(status.SoftwareId);
+  return {softwareId, FieldText(status.SerialNumber), status.EcuTypeCode == HydraulicAbs || softwareId == "ZORL"};
 }
 Identity Read(const HydraulicAntilockStatus& status) { return {{}, FieldText(status.SerialNumber)}; }
 Identity Read(const TrailerAbsStatus& status) {
@@ -33,9 +36,8 @@ std::optional<Identity> Ask(ConnectType type, const std::function<void(const Lin
   MessageWindow window([](uint32_t, intptr_t, intptr_t) {});  // the library wants to tell someone how the link is
   const auto vendor = Registry::GetVendor().toLatin1();
   const int device = Registry::GetDeviceID();
-  const int result = InBackground([&] {
-    return Skarn32::ConnectTo(status, type, "J1708", window.Handle(), vendor.constData(), int16_t(device));
-  });
+  const int result = InBackground(
+      [&] { return Skarn32::ConnectTo(status, type, "J1708", window.Handle(), vendor.constData(), int16_t(device)); });
   const bool connected = result >= 0 && result <= 127;
   LinkError error{result, {}};
   if (connected) {
@@ -60,12 +62,13 @@ void CompleteBrakeIdentity(ActiveEcu& ecu, const std::function<void(const LinkEr
     if (ecu.serialNumber.trimmed().isEmpty()) ecu.serialNumber = identity->serialNumber;
   };
   if (ecu.mid == TrailerBrakes) return take(Ask<TrailerAbsStatus>(ConnectType::TrailerAbs, report));
-  // A hydraulic ABS speaks under the tractor's identifier, and its software tells what it is.
-  const auto isHydraulic = [&ecu] { return ecu.softwareId.contains("ZORL"); };
-  if (!isHydraulic()) {
+  // A hydraulic ABS speaks under the tractor's identifier, but keeps its serial number elsewhere.
+  bool isHydraulic = ecu.softwareId.contains("ZORL");
+  if (!isHydraulic) {
     auto identity = Ask<TractorAntilockStatus>(ConnectType::TractorAntilock, report);
-    if (identity && identity->softwareId == "ZORL") identity->serialNumber.clear();  // read as a tractor's
+    isHydraulic = identity && identity->isHydraulic;
+    if (isHydraulic) identity->serialNumber.clear();
     take(identity);
   }
-  if (isHydraulic() && !ecu.IsComplete()) take(Ask<HydraulicAntilockStatus>(ConnectType::HydraulicAntilock, report));
+  if (isHydraulic && !ecu.IsComplete()) take(Ask<HydraulicAntilockStatus>(ConnectType::HydraulicAntilock, report));
 }

@@ -73,7 +73,8 @@ frmActiveEcuListing::frmActiveEcuListing() : tick_(this, [this] { Advance(); }) 
 frmActiveEcuListing::~frmActiveEcuListing() { StopEcuListing(); }
 
 void frmActiveEcuListing::AttemptSoon(void (frmActiveEcuListing::*step)()) {
-  QMetaObject::invokeMethod(this, [this, step] { Attempt(step); }, Qt::QueuedConnection);
+  QMetaObject::invokeMethod(
+      this, [this, step] { Attempt(step); }, Qt::QueuedConnection);
 }
 
 void frmActiveEcuListing::Attempt(void (frmActiveEcuListing::*step)()) {
@@ -113,9 +114,9 @@ bool frmActiveEcuListing::ConnectAdapter() {
   {
     const Busy busy(this);
     result = InBackground([&] {
-      return Call(*adapter_, "Connect", int(Registry::GetDeviceID()), QString("J1708"), Registry::GetVendor(), 1024,
-                  1024, 0);
-    }).toInt();
+               return Call(*adapter_, "Connect", int(Registry::GetDeviceID()), QString("J1708"), Registry::GetVendor(),
+                           1024, 1024, 0);
+             }).toInt();
   }
   if (result >= 0 && result <= 127) return true;
   QVariantList arguments{result, QString()};
@@ -153,7 +154,7 @@ void frmActiveEcuListing::UpdateEcuList() {
   StopEcuListing();
   Pause(2500, IsClosing);  // adapters need a moment before the next connection
   ShowIdle(ecus.empty() ? "No ECU was heard. Check the ignition and the adapter's cable."
-                        : QString("%1 active").arg(ecus.size()));
+                        : QString("ECUs on the data link: %1").arg(ecus.size()));
 }
 
 void frmActiveEcuListing::StopEcuListing() {
@@ -167,8 +168,8 @@ void frmActiveEcuListing::StopEcuListing() {
 
 void frmActiveEcuListing::ShowEcu(int row, const ActiveEcu& ecu) {
   if (row == grid_->rowCount()) grid_->insertRow(row);
-  const QString texts[] = {QString::number(ecu.mid), MidName(ecu.mid), ecu.manufacturer,
-                           ecu.model,                ecu.softwareId,   ecu.serialNumber};
+  const QString texts[] = {QString::number(ecu.mid), MidName(ecu.mid), ecu.manufacturer, ecu.model,
+                           ecu.softwareId,           ecu.serialNumber};
   for (int column = 0; column < int(std::size(texts)); ++column)
     grid_->setItem(row, column, new QTableWidgetItem(texts[column]));
 }

@@ -29,8 +29,7 @@ QString Lines(std::initializer_list<const char*> texts) {
 frmMain::frmMain() {
   setWindowTitle("Halvane DURNO Tesmark PC Diagnostics");
   new WindowBehaviour(this);
-  startArea_ = new StartArea([this](int entry) { OpenEcu(entry); },
-                             [this] { OpenDeviceSettings(Qt::WindowModal); });
+  startArea_ = new StartArea([this](int entry) { OpenEcu(entry); }, [this] { OpenDeviceSettings(Qt::WindowModal); });
   setCentralWidget(startArea_);
   AddMenus();
   AddToolbar();
@@ -53,8 +52,9 @@ void frmMain::AddMenus() {
   setup->addAction("E&xit", this, &QWidget::close);
 
   auto* help = menuBar()->addMenu("&Help");
-  for (const char* caption : {"&Contents", "&Search For Help On..."})
-    help->addAction(caption, this, [this] { HelpViewer::Open(this, StartUp::HelpFile()); });
+  const auto showHelp = [this] { HelpViewer::Open(this, StartUp::HelpFile()); };
+  help->addAction("&Contents", QKeySequence::HelpContents, this, showHelp);
+  help->addAction("&Search For Help On...", this, showHelp);  // the viewer searches
   help->addAction("System &Information", this, [this] { Start(SystemReport); });
   help->addSeparator();
   help->addAction("&Update Application", this, &frmMain::UpdateApplication);
@@ -89,8 +89,8 @@ void frmMain::AddToolbar() {
 void frmMain::OpenEcu(int entry) {
   const auto& ecu = EcuEntries[entry];
   if (*ecu.protocol && Registry::GetProtocol() != ecu.protocol) {
-    const auto text = QString(ecu.refusal) + "\n\n" +
-                      "Please update the device and/or protocol information in the upcoming window.";
+    const auto text =
+        QString(ecu.refusal) + "\n\n" + "Please update the device and/or protocol information in the upcoming window.";
     Dialogs::Message(this, text, StartUp::ProductName, MessageKind::Plain, MessageButtons::Ok, false);
     OpenDeviceSettings(Qt::NonModal);
   } else if (ecu.program.file) {
@@ -102,18 +102,25 @@ void frmMain::OpenEcu(int entry) {
 
 void frmMain::Start(const SuiteProgram& program) {
   switch (Registry::RunRegisteredApp(program.file, program.argument)) {
-    case StartResult::Started: close(); break;
-    case StartResult::FileMissing: Dialogs::Message(this, program.missing); break;
+    case StartResult::Started:
+      close();
+      break;
+    case StartResult::FileMissing:
+      Dialogs::Message(this, program.missing);
+      break;
     case StartResult::NotRegistered:
-    case StartResult::Failed: Dialogs::Message(this, Lines({program.notInstalled, program.reinstall})); break;
+    case StartResult::Failed:
+      Dialogs::Message(this, Lines({program.notInstalled, program.reinstall}));
+      break;
   }
 }
 
 void frmMain::UpdateApplication() {
-  const auto question = Lines({"You must be connected to the Internet in order for this application to run.",
-                               "Updating the application files will close the Halvane DURNO PC Diagnostics Application.",
-                               "Ok to Close?"});
-  if (Dialogs::Message(this, question, StartUp::ProductName, MessageKind::Confirmation, MessageButtons::OkCancel)) Start(Updater);
+  const auto question = Lines(
+      {"You must be connected to the Internet in order for this application to run.",
+       "Updating the application files will close the Halvane DURNO PC Diagnostics Application.", "Ok to Close?"});
+  if (Dialogs::Message(this, question, StartUp::ProductName, MessageKind::Confirmation, MessageButtons::OkCancel))
+    Start(Updater);
 }
 
 void frmMain::OpenDeviceSettings(Qt::WindowModality modality) {

@@ -63,7 +63,8 @@ void DrawVehicle(QPainter& painter, Vehicle vehicle, const QColor& rim) {
       for (int window = 0; window < 5; ++window) Fill(painter, Glass, {5 + window * 8.0, 6, 6, 6});
       Wheels(painter, {12, 36}, rim);
       break;
-    case Vehicle::None: break;
+    case Vehicle::None:
+      break;
   }
 }
 
@@ -113,7 +114,8 @@ void DrawSystem(QPainter& painter, System system) {
       painter.setBrush(SignalBlue);
       for (const auto& node : {QPointF(-5, 4), QPointF(0, -4), QPointF(5, 4)}) painter.drawEllipse(node, 2, 2);
       break;
-    case System::None: break;
+    case System::None:
+      break;
   }
 }
 

@@ -65,10 +65,12 @@ QWidget* StartArea::ProgramBox(const QString& caption, VehicleGroup group) {
 
 void StartArea::Refresh() {
   const auto chosen = ReadChosenAdapter();
-  const auto show = [](QLabel* label, const QString& text) { label->setText(text.isEmpty() ? T("not chosen") : text); };
-  show(vendor_, chosen.vendor);
-  show(protocol_, chosen.protocol);
-  show(device_, chosen.device);
+  const auto show = [](QLabel* label, const QString& text, const char* missing) {
+    label->setText(text.isEmpty() ? T(missing) : text);
+  };
+  show(vendor_, chosen.vendor, "Choose the adapter first.");
+  show(protocol_, chosen.protocol, "not chosen");
+  show(device_, chosen.device, "not chosen");
   for (const auto& [button, entry] : programs_) {
     const auto& program = EcuEntries[entry];
     const bool installed = !Programs::RegisteredFile(program.program.file).isEmpty();

@@ -67,8 +67,8 @@ const Section BehindDisks[] = {
 };
 
 // The places of the lists are those of the members' arguments; the first argument is the number of disks.
-constexpr Column HardDisk[] = {{"Drive Letter", 1},          {"Partition Number", 4},     {"Bootable", 2, YesNo},
-                               {"Partition Type", 3},        {"Partition Size", 5, Size}, {"Number of Hidden Sectors", 6}};
+constexpr Column HardDisk[] = {{"Drive Letter", 1},   {"Partition Number", 4},     {"Bootable", 2, YesNo},
+                               {"Partition Type", 3}, {"Partition Size", 5, Size}, {"Number of Hidden Sectors", 6}};
 constexpr Column Storage[] = {{"Drive Letter", 2},
                               {"Ready/Online", 1, YesNo},
                               {"Label", 3, KnownOnly},

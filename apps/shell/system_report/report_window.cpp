@@ -46,6 +46,7 @@ frmTellsby::frmTellsby() {
   buttons->addWidget(generate_);
   buttons->addWidget(close);
   rows->addLayout(buttons);
+  page->setMinimumWidth(380);  // the title fits
   setCentralWidget(page);
   generate_->setAutoDefault(true);
   generate_->setFocus();
@@ -72,7 +73,8 @@ void frmTellsby::Generate() {
     close();
     return;
   }
-  const auto text = QString("Error:  There was an error in displaying the report") + (saved ? "\n\n" + file : QString());
+  const auto text =
+      QString("Error:  There was an error in displaying the report") + (saved ? "\n\n" + file : QString());
   Dialogs::Message(this, text, "Error", MessageKind::Error, MessageButtons::Ok, false);
 }
 

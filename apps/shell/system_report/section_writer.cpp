@@ -16,7 +16,8 @@ void SectionWriter::Size(const QString& label, quint64 bytes) {
   auto locale = QLocale::system();
   locale.setNumberOptions(QLocale::DefaultNumberOptions);
   const double megabytes = double(bytes) / 1024 / 1024, gigabytes = megabytes / 1024;
-  const auto rounded = gigabytes < 0.5 ? locale.toString(megabytes, 'f', 2) + "Mb" : locale.toString(gigabytes, 'f', 2) + "Gb";
+  const auto rounded =
+      gigabytes < 0.5 ? locale.toString(megabytes, 'f', 2) + "Mb" : locale.toString(gigabytes, 'f', 2) + "Gb";
   Value(label, rounded + "\t (" + locale.toString(bytes) + " bytes)");
 }
 

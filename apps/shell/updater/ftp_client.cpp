@@ -43,8 +43,7 @@ FtpClient::FtpClient(const FtpServer& server)
   }
   // Both connections are encrypted, and the server has to prove its name.
   curl_easy_setopt(curl, CURLOPT_USE_SSL, long(server.encrypted ? CURLUSESSL_ALL : CURLUSESSL_NONE));
-  if (!server.certificate.isEmpty())
-    curl_easy_setopt(curl, CURLOPT_CAINFO, server.certificate.toUtf8().constData());
+  if (!server.certificate.isEmpty()) curl_easy_setopt(curl, CURLOPT_CAINFO, server.certificate.toUtf8().constData());
   curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT, PatienceSeconds);
   curl_easy_setopt(curl, CURLOPT_SERVER_RESPONSE_TIMEOUT, PatienceSeconds);
   curl_easy_setopt(curl, CURLOPT_LOW_SPEED_LIMIT, 1L);

@@ -40,7 +40,7 @@ class FtpClient {
   void Stop() { stop_ = true; }  // from any thread; the running call ends at once and no later one begins
   bool IsStopped() const { return stop_; }
   qint64 Received() const { return received_; }  // bytes of the running call, from any thread
-  QString Error() const { return error_; }  // of the last call that failed
+  QString Error() const { return error_; }       // of the last call that failed
 
  private:
   struct Transfer;

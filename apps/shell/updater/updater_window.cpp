@@ -44,7 +44,8 @@ frmFTP::frmFTP() : server_(ReadServer()) {
 
   if (!server_.site.isEmpty()) return;
   copy_->setEnabled(false);
-  Dialogs::Message(this, "The FTP information contained within \\HAL_DUR.INI is either invalid or missing.", ProductName);
+  Dialogs::Message(this, "The FTP information contained within \\HAL_DUR.INI is either invalid or missing.",
+                   ProductName);
 }
 
 void frmFTP::CopyFiles() {
@@ -95,7 +96,7 @@ void frmFTP::ReportFailed(const QStringList& failed) {
   constexpr int MostLines = 15;
   auto lines = failed.mid(0, MostLines);
   if (failed.size() > MostLines) lines << "...";
-  status_->setText(Fill("%0:s files could not be updated.", QString::number(failed.size())));
+  status_->setText(Fill("Files that could not be updated: %0:s", QString::number(failed.size())));
   Dialogs::Message(this, T("These files could not be updated:") + "\n\n" + lines.join('\n'), ProductName);
 }
 

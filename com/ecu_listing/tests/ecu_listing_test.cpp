@@ -158,6 +158,8 @@ TEST_F(ListingTest, AsksForOneParameterAfterAnother) {
   Call(*listing, "SetVandrelDelay", 1000);
   Call(*listing, "ResumeVandrel");
   EXPECT_THAT(asked(1500), ElementsAre(Bytes{8, 128, 0, 234}, Bytes{8, 128, 0, 237}));
+  Call(*listing, "SetVandrelDelay", -1);
+  EXPECT_THAT(asked(60000), ElementsAre(Bytes{8, 128, 0, 243})) << "then it waits for ever";
   Call(*listing, "StopVandrel");
   EXPECT_THAT(asked(60000), ElementsAre());
 
@@ -209,14 +211,6 @@ TEST_F(ListingTest, TellsMessagesThatPassTheFilters) {
   told.clear();
   Call(*listing, "PauseMessagePost");
   EXPECT_FALSE(isTold(engine));
-}
-
-TEST(LogLine, ShowsAllBytesBehindTheTimeStamp) {
-  const Bytes message = {0, 0, 3, 0xE8, 0x80, 0xF3};
-  EXPECT_EQ(FormatLogLine(message, true), "1000 -  128 243");
-  EXPECT_EQ(FormatLogLine(message, false), "1000 -  80 F3");
-  EXPECT_EQ(FormatLogLine(Bytes{0, 0, 0, 1, 7}, true), "1 -  007");
-  EXPECT_EQ(FormatLogLine(Bytes{0, 0}, true), "");
 }
 
 TEST(SharedMessageRing, KeepsTheLatestLines) {

@@ -36,7 +36,7 @@ TEST(SuiteReport, DescribesTheInstalledAdapters) {
   for (const char* key : {"Name", "Address1", "Address2", "City", "State", "Country", "Postal", "Telephone", "Fax",
                           "MessageString", "ErrorString"})
     Write("ABC.INI", "VendorInformation", key, key);
-  Write("ABC.INI", "VendorInformation", "Devices", "1, 2");
+  Write("ABC.INI", "VendorInformation", "Devices", "1, 2,");
   Write("ABC.INI", "VendorInformation", "Protocols", "1,2,3");
   Write("ABC.INI", "DeviceInformation1", "DeviceID", "7");
   Write("ABC.INI", "DeviceInformation1", "DeviceDescription", "A box");

@@ -184,6 +184,7 @@ TEST_F(DiagEngineTest, AnswersWhatTheControlUnitSays) {
       {"too late", session, mode, {{{2, 0x50, 0x81}, 2002}}, -5},
       {"pending first", session, mode, {{{3, 0x7F, 0x10, 0x78}, 1900}, {{2, 0x50, 0x81}, 11800}}, 0x81},
       {"busy, then refused", session, mode, {{{3, 0x7F, 0x10, 0x21}}, {{3, 0x7F, 0x10, 0x22}}}, -0x22},
+      {"busy, then refused without a reason", session, mode, {{{3, 0x7F, 0x10, 0x21}}, {{3, 0x7F, 0x10, 0x00}}}, -1},
       {"pending, then something else", session, mode, {{{3, 0x7F, 0x10, 0x78}}, {{2, 0x51, 0x81}}}, -1},
       {"pending, then silence", session, mode, {{{3, 0x7F, 0x10, 0x78}}, {{3, 0x7F, 0x10, 0x78}, 9000}}, -5},
       {"impossible lengths", session, mode, {{{0, 0x50}}, {{8, 0x50, 0x81, 0, 0, 0, 0, 0}}, {{2, 0x50}}}, -5},
@@ -408,12 +409,12 @@ TEST_F(DownloadTest, EndsAtTheFirstFailure) {
   };
   const Case cases[] = {
       {"silence", {}, -1, 0},
-      {"refused at the start", {{go, {{3, 0x7F, 0x34, 0x33}}}}, -0x33, 0},
       {"no room for data", {{go, {{2, 0x74, 1}}}}, -1, 0},
       {"second block refused", {start, taken, {{{3, 0x7F, 0x36, 0x72}}}}, -0x72, 66},
       {"second block unanswered", {start, taken}, -5, 66},
       {"another answer", {start, taken, {{{1, 0x77}}}}, -1, 66},
       {"refused at the end", {start, taken, taken, {{{3, 0x7F, 0x37, 0x22}}}}, -0x22, 100},
+      {"refused at the start of the next", {{go, {{3, 0x7F, 0x34, 0x33}}}}, -0x33, 0},
   };
   for (const auto& [what, answers, result, percent] : cases) {
     bus.answers = answers;

@@ -146,11 +146,12 @@ TEST_F(OstrelTest, TakesEachMisbehaviourAndGoesOn) {
     int32_t read, write;
   };
   const Case cases[] = {
-      {"nothing wrong", "radar normal", 17, 0x7B},        {"silence", "radar silent", -5, -5},
-      {"refusals", "radar refuse", -0x22, -0x22},         {"pending first", "radar pending 500", 17, 0x7B},
-      {"too short", "radar length -1", -1, -0x7B},        {"too long", "radar length 1", -1, 0x7B},
-      {"a missing frame", "radar omit 2", -5, 0x7B},      {"swapped frames", "radar swap 2", -5, 0x7B},
-      {"wait, then continue", "radar flow 31", 17, 0x7B}, {"no flow control", "radar flow 32", 17, -5},
+      {"nothing wrong", "radar normal", 17, 0x7B},      {"silence", "radar silent", -5, -5},
+      {"refusals", "radar refuse", -0x22, -0x22},       {"one refusal", "radar refuse 3B23", 17, -0x22},
+      {"pending first", "radar pending 500", 17, 0x7B}, {"too short", "radar length -1", -1, -0x7B},
+      {"too long", "radar length 1", -1, 0x7B},         {"a missing frame", "radar omit 2", -5, 0x7B},
+      {"swapped frames", "radar swap 2", -5, 0x7B},     {"wait, then continue", "radar flow 31", 17, 0x7B},
+      {"no flow control", "radar flow 32", 17, -5},
   };
   ASSERT_EQ(Ostrel::Connect(8, "SIMTRUCK", 250), 0);
   Bytes block(17);

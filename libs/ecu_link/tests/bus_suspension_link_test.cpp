@@ -79,8 +79,8 @@ TEST_F(BusSuspension, RunsItsCommands) {
       {"20", "04", [&] { return link.Calibrate(9); }, 0},
       {"25", "05", [&] { return link.StoreHeightSensor(); }, 1},
       {"13 30 0A 0B", "04", [&] { return link.WriteEepromData(0x130, 10, 11); }, 0},
-      {"14 1F", "14 12 34", [&] { return link.ReadEepromData(0x1F, first, second); }, 0},
       {"14 40", "", [&] { return link.ReadEepromData(0x40, first, second); }, 1},
+      {"14 1F", "14 12 34", [&] { return link.ReadEepromData(0x1F, first, second); }, 0},
   };
   for (const Case& command : cases) {
     ecu.Answer(command.request, {command.answer});

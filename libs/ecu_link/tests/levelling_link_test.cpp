@@ -4,6 +4,8 @@
 
 namespace {
 
+using namespace std::string_literals;
+
 class TractorLevelling : public ::testing::Test, public LinkFixture<LevellingLink, LevellingStatus> {
  protected:
   TractorLevelling() : LinkFixture(150, ConnectType::TractorLevelling) {
@@ -12,6 +14,9 @@ class TractorLevelling : public ::testing::Test, public LinkFixture<LevellingLin
     ecu.Answer("1A 8B", {"5A 20 07 03 15"});
     ecu.Answer("1A F0", {"5A 00 00 00 91 04 42 10 80 00 00 00 01 73 42"});
     ecu.Answer("23 20 00 6D 02", {"63 01 00"});
+    for (const char* id : {"01", "02", "04", "05", "06"})
+      ecu.Answer(("30 "s + id + " 01").c_str(), {("70 "s + id + " 01 00 00").c_str()});
+    ecu.AnswerMessage("FE 0A 01 80 0E 96", {"96 FE 0A 01 0E 00"});
     ecu.AnswerMessage("80 C2 96", {"96 C2 05 07 93 02 5B 55"});
   }
 };
@@ -120,7 +125,7 @@ TEST_F(TractorLevelling, UnlocksWithSeedAndKey) {
   const auto key = settings.Key(Bytes{0x10, 0x20}), tool = settings.FixedBytes("ToolBytes");
   ASSERT_TRUE(key && tool);
   const std::string request = "27 D2 " + FakeDriver::ToHex(*tool) + ' ' + FakeDriver::ToHex(*key);
-  ecu.Answer("27 D2", {"7F 27 35"});
+  ecu.Answer("27", {"7F 27 35"});
   EXPECT_EQ(link.Password(), 1);
   EXPECT_EQ(ecu.CountSent(request), 1);
   ecu.Answer(request.c_str(), {"67 D2"});
@@ -142,17 +147,18 @@ class TrailerLevelling : public ::testing::Test, public LinkFixture<LevellingLin
  protected:
   TrailerLevelling() : LinkFixture(137, ConnectType::TrailerLevelling) {
     Route("FE 97 1A 8C", {"FE AC 5A 12 50"});
+    Route("FE 97 1A 94", {"FE AC 5A 31 20"});
+    Route("FE 97 1A 8B", {"FE AC 5A 20 07 03 15"});
     Route("FE 97 1A F0", {"C0 0B FE 10 AC 5A 00 00 00 91 04 42 10", "C0 09 FE 11 80 00 00 00 01 73 42"});
     Route("FE 97 23 20 00 6D 02", {"FE AC 63 01 00"});
-    Route("FE 97 30 04 01", {"FE AC 70 04 01 78 00"});
+    for (const char* id : {"01", "02", "04", "05", "06"})
+      Route("FE 97 30 "s + id + " 01", {"FE AC 70 "s + id + " 01 14 00"});
     Route("80 0E 97", {"0E 12"});
   }
-  void Route(const std::string& request, const std::vector<std::string>& answers) {
-    std::vector<std::string> routed;
-    for (const std::string& answer : answers) routed.push_back("89 FE 0A 01 97 FF 00 " + answer);
-    std::vector<const char*> texts;
-    for (const std::string& answer : routed) texts.push_back(answer.c_str());
-    ecu.AnswerMessage(("FE 0A 01 96 FF 00 " + request).c_str(), texts);
+  void Route(const std::string& request, std::vector<std::string> answers) {
+    std::vector<const char*> routed;
+    for (std::string& answer : answers) routed.push_back((answer = "89 FE 0A 01 97 FF 00 " + answer).c_str());
+    ecu.AnswerMessage(("FE 0A 01 96 FF 00 " + request).c_str(), routed);
   }
 };
 
@@ -164,7 +170,8 @@ TEST_F(TrailerLevelling, GoesThroughTheGateway) {
   EXPECT_STREQ(status.PartNumber, "9104421080");
   EXPECT_STREQ(status.SerialNumber, "017342");
   EXPECT_EQ(status.PressureSensorFitted, 1);
-  EXPECT_EQ(status.HeightCounts, 120);
+  EXPECT_EQ(status.HeightCounts, 20);
+  EXPECT_EQ(status.TagAxleValve, 1);
   EXPECT_EQ(status.OperatingMode, 2);
   EXPECT_EQ(status.HeightState, 2);
 

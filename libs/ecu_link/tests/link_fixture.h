@@ -29,6 +29,9 @@ class FakeDriver : public Rp1210Binder {
     for (const char* answer : answers) answers_[std::string("=") + request].push_back(FromHex(answer));
   }
 
+  // For a control unit whose messages travel in parts of 7 bytes: requests and answers are the whole ones here, too.
+  void SpeakInParts() { inParts_ = true; }
+
   void Hear(const char* message) { Arrive(FromHex(message), 0); }  // something that comes unasked
   void SetSilent(bool silent) { silent_ = silent; }
   void SetLatency(int64_t latency) { latency_ = latency; }
@@ -63,7 +66,9 @@ class FakeDriver : public Rp1210Binder {
     const View frame = message.subspan(1);  // behind the priority
     Arrive(Bytes(frame.begin(), frame.end()), 0, true);
     const bool isCommand = frame.size() > 3 && frame[1] == Pid::Escape && frame[2] == ecuMid_;
-    const std::string text = ToHex(frame.subspan(isCommand ? 3 : 1));
+    std::optional<Bytes> whole;
+    if (inParts_ && isCommand && !(whole = TakePart(frame.subspan(3)))) return 0;
+    const std::string text = ToHex(whole ? View(*whole) : frame.subspan(isCommand ? 3 : 1));
     const std::string key = isCommand ? text : "=" + text;
     std::vector<Bytes> answers;
     {
@@ -76,7 +81,7 @@ class FakeDriver : public Rp1210Binder {
         answers = any->second;
     }
     if (!silent_)
-      for (const Bytes& answer : answers) Arrive(answer, latency_);
+      for (const Bytes& answer : answers) whole ? ArriveInParts(answer) : Arrive(answer, latency_);
     return 0;
   }
 
@@ -96,6 +101,22 @@ class FakeDriver : public Rp1210Binder {
     return frame;
   }
 
+  std::optional<Bytes> TakePart(View part) {
+    constexpr uint8_t FlowControl = 0x30, FirstPart = 0x10;
+    if (part[0] == FlowControl)
+      for (const Bytes& next : std::exchange(parts_, {})) Arrive(next, latency_);
+    if (part[0] == FirstPart && !silent_) Arrive(Envelope(ecuMid_, TesterMid, "30 00 0A FF FF FF FF"), latency_);
+    return joiner_.Add(part);
+  }
+  void ArriveInParts(const Bytes& answer) {
+    for (Bytes part : SplitMessage(View(answer).subspan(3), 7)) {
+      part.insert(part.begin(), answer.begin(), answer.begin() + 3);
+      parts_.push_back(part);
+    }
+    Arrive(parts_.front(), latency_);
+    parts_.erase(parts_.begin());
+  }
+
   void Arrive(Bytes frame, int64_t latency, bool isEcho = false) {
     const uint32_t now = Clock::Now();
     frame.insert(frame.begin(), {uint8_t(now >> 24), uint8_t(now >> 16), uint8_t(now >> 8), uint8_t(now), isEcho});
@@ -109,6 +130,9 @@ class FakeDriver : public Rp1210Binder {
   std::mutex mutex_;
   std::map<std::string, std::vector<Bytes>> answers_;
   std::vector<std::string> sent_;
+  bool inParts_ = false;
+  FrameJoiner joiner_;                              // of requests
+  std::vector<Bytes> parts_;                        // of the answer, still to send
   std::deque<std::pair<int64_t, Bytes>> arriving_;  // when, and what
   std::atomic<bool> silent_ = false;
   std::atomic<int64_t> latency_ = 0;

@@ -17,20 +17,30 @@ class VehicleFixture : public ::testing::Test {
     static const QString failure = SetUpSuite();
     EXPECT_EQ(failure, "");
   }
-  ~VehicleFixture() override { Skarn32::Disconnect(); }
+  ~VehicleFixture() override {
+    Skarn32::Disconnect();
+    Steer("restore");
+  }
 
   int Connect(ConnectType type, int16_t vehicle) {
     return Skarn32::ConnectTo(status, type, "J1708", window_.Handle(), "SIMTRUCK", vehicle);
   }
   void Pass(int64_t duration) { clock_.Advance(duration); }
 
-  // See simulator/steering.h.
-  static void Steer(const char* command) {
-    static const Library driver("SIMTRUCK");
-    char answer[200] = "";
-    driver.Find<int16_t(const char*, char*, int32_t)>("SimulatorCommand")(command, answer, sizeof answer);
-    EXPECT_STREQ(answer, "ok") << command;
+  // What the window heard since the last time.
+  std::vector<int> Notices() {
+    QCoreApplication::processEvents();
+    return std::exchange(notices_, {});
   }
+
+  // See simulator/steering.h.
+  static std::string Ask(const char* command) {
+    static const Library driver("SIMTRUCK");
+    char answer[500] = "";
+    driver.Find<int16_t(const char*, char*, int32_t)>("SimulatorCommand")(command, answer, sizeof answer);
+    return answer;
+  }
+  static void Steer(const char* command) { EXPECT_EQ(Ask(command), "ok") << command; }
 
   static std::vector<FaultRecord> Faults() {
     Skarn32::FaultLock();
@@ -50,7 +60,8 @@ class VehicleFixture : public ::testing::Test {
   int argumentCount_ = 0;
   QCoreApplication application_{argumentCount_, nullptr};
   ManualClock clock_;
-  MessageWindow window_{[](uint32_t, intptr_t, intptr_t) {}};
+  std::vector<int> notices_;
+  MessageWindow window_{[this](uint32_t, intptr_t, intptr_t notice) { notices_.push_back(int(notice)); }};
 
  protected:
   Record status{};

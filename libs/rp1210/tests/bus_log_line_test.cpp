@@ -34,3 +34,11 @@ TEST(BusLogLine, RefusesWhatIsNoMessage) {
                                       std::string_view("12 FECA 0B FF 100"), std::string_view("12 FECA 0B FF 0G")})
     EXPECT_FALSE(ParseBusLogLine(line)) << line;
 }
+
+TEST(LogLine, ShowsAllBytesBehindTheTimeStamp) {
+  const Bytes message = {0, 0, 3, 0xE8, 0x80, 0xF3};
+  EXPECT_EQ(FormatLogLine(message, true), "1000 -  128 243");
+  EXPECT_EQ(FormatLogLine(message, false), "1000 -  80 F3");
+  EXPECT_EQ(FormatLogLine(Bytes{0, 0, 0, 1, 7}, true), "1 -  007");
+  EXPECT_EQ(FormatLogLine(Bytes{0, 0}, true), "");
+}

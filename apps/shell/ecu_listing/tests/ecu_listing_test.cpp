@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include <QMenuBar>
+#include <QLabel>
 #include <QPushButton>
 #include <QTableWidget>
 
@@ -9,6 +9,7 @@
 #include "apps/common/window_test.h"
 #include "apps/shell/ecu_listing/listing_window.h"
 #include "apps/shell/program_test.h"
+#include "platform/library.h"
 #include "platform/suite_setup/setup.h"
 
 namespace {
@@ -31,8 +32,9 @@ TEST(ActiveEcu, DividesTheIdentificationTexts) {
 }
 
 TEST(ActiveEcu, NamesItsSubsystem) {
-  const std::pair<int, const char*> cases[] = {{7, "Engine"}, {19, "Suspension, Trailor"}, {136, "Brakes, Power Unit"},
-                                               {142, ""},     {153, "Suspension, Trailer #3"}, {154, ""}};
+  const std::pair<int, const char*> cases[] = {
+      {7, "Engine"}, {19, "Suspension, Trailor"},     {136, "Brakes, Power Unit"},
+      {142, ""},     {153, "Suspension, Trailer #3"}, {154, ""}};
   for (const auto& [mid, name] : cases) EXPECT_EQ(MidName(mid), name) << mid;
 }
 
@@ -56,23 +58,56 @@ class EcuListing : public testing::Test {
   }
 };
 
-// Until the list is there and the adapter free again.
-void Wait(const frmActiveEcuListing& window) {
-  const auto* update = window.findChild<QPushButton*>();
-  Pause(1000, [&] { return !update->isEnabled(); });
-  EXPECT_TRUE(!Pause(60000, [&] { return update->isEnabled(); }));
-}
-
-TEST_F(EcuListing, ShowsTheEcusOfAVehicle) {
-  for (const int device : {1, 2, 3}) {
+// The real servers and the real link library, plugged into each vehicle.
+TEST_F(EcuListing, ShowsWhoIsOnTheLink) {
+  struct Case {
+    const char* what;
+    int device, mid;
+    QStringList row;
+  };
+  const Case cases[] = {
+      {"tells all when asked", 1, 128, {"Engine #1", "ABC", "X1", "ENG 4.21", "123"}},
+      {"asked through the link library", 1, 136, {"Brakes, Power Unit", "DURNO", "", "N537", "123456"}},
+      {"a trailer's", 1, 137, {"Brakes, Trailer #1", "DURNO", "", "NUPD", "0012345678"}},
+      {"a hydraulic one asked twice", 3, 136, {"Brakes, Power Unit", "DURNO", "", "0412", "00123456"}},
+  };
+  const Library simulator("SIMTRUCK.dll");
+  for (const int device : {1, 3}) {
     Registry::SetDeviceID(int16_t(device));
     frmActiveEcuListing window;
     window.show();
-    Wait(window);
+    Timer::Once(&window, 5000, [&] {
+      char answer[200] = "";
+      simulator.Find<int16_t(const char*, char*, int32_t)>("SimulatorCommand")("frame J1708 89 54 10", answer, 200);
+      EXPECT_STREQ(answer, "ok");
+    });
+    const auto* update = window.findChild<QPushButton*>();
+    Pause(1000, [&] { return !update->isEnabled(); });
+    Pause(60000, [&] { return update->isEnabled(); });
+    EXPECT_TRUE(update->isEnabled());
     Picture(window, QString("ecu_listing_%1").arg(device));
-    auto* grid = window.findChild<QTableWidget*>();
-    for (int row = 0; row < grid->rowCount(); ++row) qInfo() << Row(window, grid->item(row, 0)->text().toInt());
+    for (const auto& [what, vehicle, mid, row] : cases) {
+      if (vehicle != device) continue;
+      EXPECT_EQ(Row(window, mid).join('|').toStdString(), row.join('|').toStdString()) << what;
+    }
+    EXPECT_TRUE(Row(window, 172).isEmpty());
   }
+}
+
+TEST_F(EcuListing, SaysWhyTheAdapterDoesNotConnect) {
+  Registry::SetDeviceID(99);
+  frmActiveEcuListing window;
+  window.show();
+  QString shown;
+  Timer::Once(&window, 2000, [&] {
+    auto* error = QApplication::activeModalWidget();
+    ASSERT_TRUE(error);
+    shown = error->findChild<QLabel*>("lblRP1210ErrNum")->text();
+    error->close();
+  });
+  Pause(30000, [&] { return !shown.isEmpty(); });
+  EXPECT_EQ(shown, "Number: 134");
+  EXPECT_TRUE(window.findChild<QPushButton*>()->isEnabled());
 }
 
 TEST_F(EcuListing, RunsAgainstTheSimulatedAdapter) {

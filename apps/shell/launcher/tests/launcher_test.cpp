@@ -25,7 +25,8 @@ QString WriteProgram(const QString& notes) {
   const auto file = SuiteRoot::Path() + "/program.sh";
   QFile script(file);
   EXPECT_TRUE(script.open(QFile::WriteOnly));
-  script.write(("#!/bin/sh\nprintf '%s|' \"$@\" > '" + notes + ".new' && mv '" + notes + ".new' '" + notes + "'\n").toUtf8());
+  script.write(
+      ("#!/bin/sh\nprintf '%s|' \"$@\" > '" + notes + ".new' && mv '" + notes + ".new' '" + notes + "'\n").toUtf8());
   script.setPermissions(QFile::ReadOwner | QFile::ExeOwner);
   return file;
 }
@@ -152,6 +153,7 @@ TEST_F(Launcher, LooksRightInEachLanguage) {
   }
   Translation::SetLanguage(Translation::Native);
   frmMain large;
+  large.show();
   large.resize(1600, 1000);
   Picture(large, "launcher_large");
   frmPassword password(nullptr);

@@ -21,7 +21,9 @@ QString Text(const SystemCode& code) {
   return text ? *text : QString::number(std::get<int>(code));
 }
 
-QString Size(quint64 bytes) { return QLocale::c().formattedDataSize(qint64(bytes), 2, QLocale::DataSizeTraditionalFormat); }
+QString Size(quint64 bytes) {
+  return QLocale::c().formattedDataSize(qint64(bytes), 2, QLocale::DataSizeTraditionalFormat);
+}
 
 const SystemInfo::Drive* BootDrive(const SystemInfo& info) {
   for (const auto& drive : info.drives)

@@ -1,3 +1,5 @@
+#include "apps/shell/system_report/system_report.h"
+
 #include <gmock/gmock.h>
 
 #include <QCheckBox>
@@ -11,7 +13,6 @@
 #include "apps/common/window_test.h"
 #include "apps/shell/program_test.h"
 #include "apps/shell/system_report/report_window.h"
-#include "apps/shell/system_report/system_report.h"
 #include "apps/shell/system_report/tool_sections.h"
 #include "platform/suite_setup/setup.h"
 #include "platform/system_info.h"
@@ -56,7 +57,8 @@ class ToolSections : public testing::Test {
 };
 
 TEST_F(ToolSections, GoOnAfterAMissingItem) {
-  const auto file = File("[System Summary]\r\n\r\nItem\tValue\r\nOS Name\tDebian\r\nLocale\tfr_FR\r\nUnknown\tx\r\nUser Name\tme\r\n");
+  const auto file = File(
+      "[System Summary]\r\n\r\nItem\tValue\r\nOS Name\tDebian\r\nLocale\tfr_FR\r\nUnknown\tx\r\nUser Name\tme\r\n");
   EXPECT_THAT(Written([&](auto& writer) { WriteSystemSummarySection(writer, file); }),
               HasSubstr("OS Name                      Debian\n"
                         "Locale                       fr_FR\n"
@@ -64,7 +66,8 @@ TEST_F(ToolSections, GoOnAfterAMissingItem) {
 }
 
 TEST_F(ToolSections, CopyOneCategory) {
-  const auto file = File("[Display]\r\n\r\nItem\tValue\r\nName\tCard\r\n\r\n[Problem Devices]\r\n\r\nDevice\tCode\r\nMouse\t1\r\n");
+  const auto file =
+      File("[Display]\r\n\r\nItem\tValue\r\nName\tCard\r\n\r\n[Problem Devices]\r\n\r\nDevice\tCode\r\nMouse\t1\r\n");
   const std::string rule(57, '-');
   struct Case {
     const char* category;
@@ -80,8 +83,9 @@ TEST_F(ToolSections, CopyOneCategory) {
 }
 
 TEST_F(ToolSections, ListEachDrive) {
-  const auto file = File("[Drives]\r\n\r\nItem\tValue\r\nDrive\tC:\r\nDescription\tDisk\r\nOther\tx\r\nSize\t5 GB\r\n"
-                         "Drive\tD:\r\n\r\n[Other]\r\n\r\nSize\t1\r\n");
+  const auto file = File(
+      "[Drives]\r\n\r\nItem\tValue\r\nDrive\tC:\r\nDescription\tDisk\r\nOther\tx\r\nSize\t5 GB\r\n"
+      "Drive\tD:\r\n\r\n[Other]\r\n\r\nSize\t1\r\n");
   EXPECT_THAT(Written([&](auto& writer) { WriteDrivesSection(writer, file); }),
               HasSubstr("\nDrive                        C:\n"
                         "Description                  Disk\n"
@@ -126,8 +130,8 @@ TEST_F(SystemReport, AsksTheObjectsOnASystemWithoutTheTool) {
   for (const auto& line :
        {Label("OS Name", "Windows 98"), Label("Vendor", "Maker"), Label("CPU Speed", "N/A"), Label("Drive Letter", "A"),
         Label("Ready/Online", "No"), Label("Label", "N/A"), Label("Media Type", "Floppy/Removable"),
-        Label("Total Space Available", "None"), Label("Low Power Timeout", "15 Minutes"), Label("Hotsync Running", "Yes"),
-        std::string("C:\\HOTSYNC.EXE\r\n")})
+        Label("Total Space Available", "None"), Label("Low Power Timeout", "15 Minutes"),
+        Label("Hotsync Running", "Yes"), std::string("C:\\HOTSYNC.EXE\r\n")})
     EXPECT_THAT(text, HasSubstr(line));
   // There is no mouse: its section ends behind the heading, and the next one follows.
   EXPECT_THAT(text, Not(HasSubstr("Mouse Installed")));
@@ -174,6 +178,7 @@ TEST_F(SystemReport, SaysThatItCannotBeWritten) {
     messages << shown.text;
     return true;
   };
+  QDir(SuiteRoot::ProgramFolder() + "/Reports").removeRecursively();
   QFile folder(SuiteRoot::ProgramFolder() + "/Reports");
   ASSERT_TRUE(folder.open(QFile::WriteOnly));
   frmTellsby window;

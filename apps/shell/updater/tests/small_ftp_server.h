@@ -70,7 +70,9 @@ class SmallFtpServer {
 
   void Answer(const QByteArray& command, const QByteArray& argument) {
     if (command == "CWD") {
-      const auto folder = argument.startsWith('/') ? argument.mid(1) : folder_.isEmpty() ? argument : folder_ + '/' + argument;
+      const auto folder = argument.startsWith('/') ? argument.mid(1)
+                          : folder_.isEmpty()      ? argument
+                                                   : folder_ + '/' + argument;
       if (!folders_.contains(folder)) return Say("550 No such folder.");
       folder_ = folder;
       return Say("250 Changed.");

@@ -74,9 +74,9 @@ class FtpServerProcess {
     const auto path = folder_.path();
     QDir(path).mkdir("files");
     QProcess openssl;
-    openssl.start("openssl", {"req", "-x509", "-newkey", "rsa:2048", "-nodes", "-days", "2", "-subj", "/CN=localhost",
-                              "-addext", "subjectAltName=DNS:localhost", "-keyout", path + "/key.pem", "-out",
-                              Certificate()});
+    openssl.start("openssl",
+                  {"req", "-x509", "-newkey", "rsa:2048", "-nodes", "-days", "2", "-subj", "/CN=localhost", "-addext",
+                   "subjectAltName=DNS:localhost", "-keyout", path + "/key.pem", "-out", Certificate()});
     EXPECT_TRUE(openssl.waitForFinished());
     port_ = Listener().port;
     WriteFile(path + "/server.conf",
@@ -169,12 +169,13 @@ TEST_F(Updater, KeepsTheInstalledFileWhenAnythingGoesWrong) {
   const auto installed = Program("file.txt");
   for (const auto& [what, name, size, file] : cases) {
     WriteFile(installed, "installed");
-    SmallFtpServer server({{"", "type=file;size=" + size + ";modify=20300101000000; " + name + "\r\n"
-                                "type=file;size=5;modify=20300101000000; good.txt\r\n"}},
+    SmallFtpServer server({{"", "type=file;size=" + size + ";modify=20300101000000; " + name +
+                                    "\r\n"
+                                    "type=file;size=5;modify=20300101000000; good.txt\r\n"}},
                           {{name, file}, {"good.txt", {"sound"}}});
     WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
     QFile::remove(Program("good.txt"));
-    EXPECT_EQ(Update(), "1 files could not be updated.") << what;
+    EXPECT_EQ(Update(), "Files that could not be updated: 1") << what;
     ASSERT_EQ(messages_.size(), 1) << what;
     EXPECT_THAT(messages_[0].toStdString(), HasSubstr(name.toStdString())) << what;
     EXPECT_EQ(ReadFile(installed), "installed") << what;
@@ -199,7 +200,7 @@ TEST_F(Updater, ReplacesNothingWithoutABackupOrRoom) {
     return Update();
   };
   WriteFile(Program("Backup"), "a file in place of the folder");
-  ExpectInstalledFileSurvives("1 files could not be updated.", update);
+  ExpectInstalledFileSurvives("Files that could not be updated: 1", update);
   QFile::remove(Program("Backup"));
 
   std::signal(SIGXFSZ, SIG_IGN);
@@ -207,19 +208,20 @@ TEST_F(Updater, ReplacesNothingWithoutABackupOrRoom) {
   getrlimit(RLIMIT_FSIZE, &before);
   const rlimit full{50'000, before.rlim_max};
   setrlimit(RLIMIT_FSIZE, &full);
-  ExpectInstalledFileSurvives("1 files could not be updated.", update);
+  ExpectInstalledFileSurvives("Files that could not be updated: 1", update);
   setrlimit(RLIMIT_FSIZE, &before);
 
   EXPECT_EQ(update(), "Files Transferred Successfully!");
 }
 
 TEST_F(Updater, GoesOnBesideAFolderThatCannotBeEntered) {
-  SmallFtpServer server({{"", "type=cdir;modify=20300101000000; .\r\ntype=dir;modify=20300101000000; Closed\r\n"
-                              "type=dir;modify=20300101000000; Open\r\n"},
+  SmallFtpServer server({{"",
+                          "type=cdir;modify=20300101000000; .\r\ntype=dir;modify=20300101000000; Closed\r\n"
+                          "type=dir;modify=20300101000000; Open\r\n"},
                          {"Open", "type=file;size=5;modify=20300101000000; x.txt\r\n"}},
                         {{"Open/x.txt", {"sound"}}});
   WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
-  EXPECT_EQ(Update(), "1 files could not be updated.");
+  EXPECT_EQ(Update(), "Files that could not be updated: 1");
   EXPECT_EQ(ReadFile(Program("Open/x.txt")), "sound");
 }
 
@@ -230,7 +232,10 @@ TEST_F(Updater, EndsARunningTransferWhenItsWindowCloses) {
   frmFTP window;
   window.show();
   auto* cancel = window.findChild<QPushButton*>("Cancel");
-  Timer::Once(&window, 200, [&] { cancel->click(); });
+  Timer watch(nullptr, [&] {
+    if (window.findChild<QLineEdit*>("Status")->text().startsWith("Transferring")) cancel->click();
+  });
+  watch.Start(5);
   window.findChild<QPushButton*>("Copy")->click();
   QApplication::processEvents();
   EXPECT_FALSE(window.isVisible());
@@ -242,7 +247,8 @@ TEST_F(Updater, SaysWhenItHasNothingToDo) {
   {
     WriteSettings("", "");
     frmFTP window;
-    EXPECT_THAT(messages_, ElementsAre("The FTP information contained within \\HAL_DUR.INI is either invalid or missing."));
+    EXPECT_THAT(messages_,
+                ElementsAre("The FTP information contained within \\HAL_DUR.INI is either invalid or missing."));
     Picture(window, "updater");
   }
   SmallFtpServer server({{"", ""}}, {});

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <QString>
+#include <functional>
+
+class MainForm;
+
+// What the main windows of several programs offer alike. The outcome stands in the first panel of the status bar.
+
+// Automatic traction control on or off.
+void SwitchAtc(MainForm& window, bool on);
+
+// Lets the control unit forget the components that it has learned. `afterwards` runs in the background, whatever the
+// outcome.
+void ResetMemorizedComponents(MainForm& window, const std::function<void()>& afterwards = {});
+
+// Asks for the component identification, which the link library puts into the status record.
+void ShowComponentId(MainForm& window, const QString& title, const char (&id)[16]);
+
+// The name of an ECU type code, translated.
+QString EcuTypeName(int code);

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <QString>
+#include <functional>
+#include <span>
+#include <utility>
+#include <vector>
+
+#include "libs/ecu_link/status_records.h"
+
+class QWidget;
+
+// A fault that the program can describe.
+struct FaultRow {
+  int sid, fmi;
+  const char* text;
+  int repair;                  // number of the repair text
+  const char* reference = "";  // of its repair documents
+};
+
+// How a program shows, clears and reports the faults of its control unit. Texts are English. An empty function means
+// the usual way.
+struct FaultProfile {
+  std::span<const FaultRow> rows;
+  std::function<QString(int repair)> repairText;
+
+  QString unknown = "The description is not available";
+  QString stored = "Stored", storedInReports = "Inactive";
+
+  // These run in the background and touch no window. `clear` gets the selected fault, or null, and tells whether the
+  // control unit confirmed.
+  std::function<void()> opened = {}, beforeClear = {}, afterClear = {};
+  std::function<bool(const FaultRecord* selected)> clear = {};
+  std::function<int(const FaultRecord&)> count = {};
+
+  // Makes the names links. The destination is SID001FMI001, or SIDunkFMIunk without a repair text.
+  std::function<void(QWidget* parent, const FaultRow*, const QString& destination)> openHelp = {};
+
+  QString reportTitle = "Halvane DURNO ABS Fault Report";
+  std::function<QString()> reportName = {};  // proposed file name
+  std::function<QString()> vin = {};         // printed; the saved report takes its file's name. Empty: no such line
+  std::function<std::vector<std::pair<QString, QString>>()> identity = {};  // labels and values of the saved report
+  bool countInReports = true;
+  std::function<void(QWidget*parent)> print = {}, save = {};  // programs with reports of their own
+};
+
+namespace Faults {
+
+// What the link library has collected, in its order; nothing without a connection.
+std::vector<FaultRecord> ReadFaultList();
+
+const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault);
+QString Name(const FaultProfile& profile, const FaultRecord& fault);   // translated
+QString Count(const FaultProfile& profile, const FaultRecord& fault);  // "N/A" when unknown
+QString Destination(const FaultProfile& profile, const FaultRecord& fault);
+
+bool Clear(const FaultProfile& profile, const FaultRecord* selected);
+
+}  // namespace Faults

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <QColor>
+#include <functional>
+#include <vector>
+
+#include "apps/common/form.h"
+#include "platform/clock.h"
+
+class QCheckBox;
+class QLabel;
+
+// An output that is switched by a check box, with an indicator beside it. Without captions for the box it is an
+// indicator alone.
+struct Switch {
+  const char* name;              // of the controls: chkABSLamp, lblABSLamp
+  const char* label;             // on the indicator
+  const char *turnOn, *turnOff;  // on the box, by its state
+  const char *tip, *indicatorTip;
+  uint8_t code = 0;
+  QColor lit = Qt::yellow;
+  std::function<int()> state = {};  // 0 off, 1 on, else unknown; empty: the indicator shows what was commanded
+};
+
+struct SwitchSetup {
+  QString title;
+  std::vector<Switch> switches;
+  std::function<bool(uint8_t code)> send;  // false: the control unit didn't take it
+  int intervalMs = 500;
+  bool oneAtATime = false;    // sends the code of the one box that is on, else all their bits together
+  bool startsAtOnce = false;  // else at the first click
+  bool followsState = false;  // the boxes, too, show what the control unit reports after each command
+};
+
+// Repeats the command for the switched outputs for as long as it is open.
+class SwitchTest : public Form {
+ public:
+  SwitchTest(QWidget* parent, SwitchSetup setup);
+
+ private:
+  struct Row {
+    Switch output;
+    QCheckBox* box;  // null for an indicator alone
+    QLabel* indicator;
+  };
+  void Preset(const Row& row);
+  void Clicked(const Row& row);
+  void Tick();
+  void ShowStates();
+
+  SwitchSetup setup_;
+  std::vector<Row> rows_;
+  QLabel* failure_;
+  Timer timer_;
+  bool failed_ = false;
+  bool isNewlyClicked_ = false;  // since the last command
+};

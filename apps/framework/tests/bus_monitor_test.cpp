@@ -1,0 +1,56 @@
+#include "apps/framework/bus_monitor.h"
+
+#include <gtest/gtest.h>
+
+#include <QPlainTextEdit>
+#include <QPushButton>
+
+#include "apps/common/window_test.h"
+#include "apps/framework/tests/fake_ecu.h"
+
+namespace {
+
+TEST(BusMonitorWindow, ShowsEachFrameOnceWithTheIdleTimeBehindIt) {
+  FakeEcu fake;
+  ManualClock clock;
+  bool captures = false, recordingStopped = false;
+  int waiting = 150, next = 0;
+  ecu.BusMonitorOpen = [&] { return std::exchange(captures, true) ? 1 : 0; };
+  ecu.BusMonitorClose = [&] { return std::exchange(captures, false) ? 0 : 1; };
+  ecu.BusMonitorStartRecord = [](const char*, const char*, int) { return 0; };
+  ecu.BusMonitorStopRecord = [&] { return recordingStopped = true, 0; };
+  ecu.BusMonitorGetData = [&](char* frame, char* idleTime, int, int) {
+    if (waiting == 0) return 1;
+    --waiting;
+    const auto text = QByteArray(" 88 ") + QByteArray::number(next++);
+    std::ranges::copy(text, frame);
+    if (next > 1) std::ranges::copy(std::string("  <-   7 ->"), idleTime);
+    return 0;
+  };
+  {
+    frmBusMonitor window(nullptr);
+    Picture(window, "bus_monitor");
+    const auto lines = [&] { return window.findChild<QPlainTextEdit*>("txtMonitor")->toPlainText().split('\n'); };
+    clock.Advance(500);
+    EXPECT_EQ(waiting, 49);
+    EXPECT_EQ(lines().back(), "   88 100");
+    EXPECT_EQ(lines()[lines().size() - 2], "   88 99  <-   7 ->");
+    Picture(window, "bus_monitor");
+    clock.Advance(500);
+    EXPECT_EQ(lines().back(), "   88 149");
+
+    // A new connection has no capture yet, and no recording.
+    auto* record = window.findChild<QPushButton*>("cmdDatalog");
+    record->click();
+    EXPECT_EQ(record->text(), "St&op Record");
+    captures = false;
+    clock.Advance(500);
+    EXPECT_TRUE(captures);
+    EXPECT_EQ(record->text(), "St&art Record");
+    record->click();
+  }
+  EXPECT_TRUE(recordingStopped);
+  EXPECT_FALSE(captures);
+}
+
+}  // namespace

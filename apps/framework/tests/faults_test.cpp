@@ -1,0 +1,111 @@
+#include "apps/framework/faults.h"
+
+#include <gtest/gtest.h>
+
+#include <QPlainTextEdit>
+#include <QPushButton>
+#include <QTableWidget>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/window_test.h"
+#include "apps/framework/fault_report.h"
+#include "apps/framework/fault_window.h"
+#include "apps/framework/tests/fake_ecu.h"
+
+namespace {
+
+constexpr FaultRow Rows[] = {{1, 1, "Left Front Sensor - Air gap too large", 7, "00101000789"},
+                             {1, 1, "never found", 8},
+                             {14, 2, "A name so long that its status has no room on the line", 99}};
+
+const FaultProfile Profile{
+    .rows = Rows,
+    .repairText = [](int repair) { return repair == 7 ? QString("Adjust the air gap.") : QString(); },
+    .identity =
+        [] {
+          return std::vector<std::pair<QString, QString>>{{"Serial Number : ", "123456"}};
+        }};
+
+const std::vector<FaultRecord> Stored1Active14Unknown = {
+    {.Mid = 136, .Code = 1, .Fmi = 1, .IsSid = 1, .Inactive = 1, .Count = 3},
+    {.Mid = 136, .Code = 14, .Fmi = 2, .IsSid = 1, .Inactive = 0, .Count = 0},
+    {.Mid = 136, .Code = 250, .Fmi = 9, .IsSid = 0, .Inactive = 0, .Count = 12}};
+
+QStringList GridOf(const QWidget& window) {
+  const auto* grid = window.findChild<QTableWidget*>("grdFaults");
+  QStringList rows;
+  for (int row = 0; row < grid->rowCount(); ++row) {
+    QStringList cells;
+    for (int column = 0; column < grid->columnCount(); ++column) cells << grid->item(row, column)->text();
+    rows << cells.join('|');
+  }
+  return rows;
+}
+
+TEST(Faults, ShowInTheWindow) {
+  FakeEcu fake;
+  fake.faults = Stored1Active14Unknown;
+  frmFaults window(nullptr, Profile);
+  EXPECT_EQ(GridOf(window), QStringList({"1|A name so long that its status has no room on the line|ACTIVE|N/A|14|2",
+                                         "2|The description is not available|ACTIVE|12|250|9",
+                                         "3|Left Front Sensor - Air gap too large|Stored|3|1|1"}));
+  auto* grid = window.findChild<QTableWidget*>("grdFaults");
+  const auto* repair = window.findChild<QPlainTextEdit*>("txtRepair");
+  EXPECT_EQ(repair->toPlainText(), "Repair instruction not available for the current fault.");
+  grid->selectRow(1);
+  EXPECT_EQ(repair->toPlainText(), "");
+  grid->selectRow(2);
+  EXPECT_EQ(repair->toPlainText(), "Adjust the air gap.");
+
+  // Repaired faults go from the list.
+  fake.faults.clear();
+  window.findChild<QPushButton*>("cmdUpdate")->click();
+  EXPECT_EQ(GridOf(window), QStringList());
+}
+
+TEST(Faults, TellWhenTheControlUnitRefusesToClearThem) {
+  FakeEcu fake;
+  fake.faults = Stored1Active14Unknown;
+  QStringList messages;
+  Dialogs::answers.message = [&](const Dialogs::Shown& shown) { return messages << shown.text, true; };
+  frmFaults window(nullptr, Profile);
+  DrivenClock clock;
+  fake.refuses = true;
+  window.findChild<QPushButton*>("cmdClearAll")->click();
+  EXPECT_EQ(messages, QStringList("An error occurred clearing the faults:  "));
+  EXPECT_EQ(GridOf(window).size(), 3);
+  fake.refuses = false;
+  window.findChild<QPushButton*>("cmdClearAll")->click();
+  EXPECT_EQ(messages.size(), 1);
+  EXPECT_EQ(GridOf(window).size(), 0);
+  Dialogs::answers = {};
+}
+
+TEST(Faults, StandInTheReport) {
+  FakeEcu fake;
+  fake.faults = Stored1Active14Unknown;
+  const auto report = FaultReportText(Profile, "TRUCK7").Contents().toStdString();
+  const char* expected =
+      "Serial Number : 123456\r\n"
+      "\r\n"
+      "\r\n"
+      "Fault # Description                            Status    SID FMI Count\r\n"
+      "\r\n"
+      "  1      Left Front Sensor - Air gap too large  Inactive  1    1    3 \r\n"
+      "  2      A name so long that its status has no room on the line\r\n"
+      "                                                ACTIVE    14   2    N/A \r\n"
+      "  3      The description is not available       ACTIVE    250  9    12 \r\n";
+  EXPECT_EQ(report.substr(std::min(report.find("Serial"), report.size())), expected);
+
+  fake.faults.clear();
+  EXPECT_TRUE(FaultReportText(Profile, "TRUCK7").Contents().endsWith("No Existing Faults\r\n"));
+  EXPECT_EQ(FaultReportPages(Profile).Lines().back().front().text, "No Faults To Print");
+}
+
+TEST(Faults, NameTheirPlaceInTheManual) {
+  EXPECT_EQ(Faults::Destination(Profile, Stored1Active14Unknown[0]), "SID001FMI001");
+  EXPECT_EQ(Faults::Destination(Profile, Stored1Active14Unknown[1]), "SIDunkFMIunk");  // no repair text
+  EXPECT_EQ(Faults::Destination(Profile, Stored1Active14Unknown[2]), "SIDunkFMIunk");
+}
+
+}  // namespace

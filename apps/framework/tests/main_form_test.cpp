@@ -1,0 +1,154 @@
+#include "apps/framework/main_form.h"
+
+#include <gtest/gtest.h>
+
+#include <QLabel>
+#include <QPlainTextEdit>
+#include <QPushButton>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/window_test.h"
+#include "apps/framework/error_form.h"
+#include "apps/framework/tests/fake_ecu.h"
+
+namespace {
+
+TractorAntilockStatus status;
+
+class TestWindow : public MainForm {
+ public:
+  TestWindow()
+      : MainForm({.file = "Test.exe",
+                  .title = "Test",
+                  .about = {},
+                  .connectType = ConnectType::TractorAntilock,
+                  .status = StatusOf(status),
+                  .lossText = {"No ECU yet."},
+                  .connectFailed = "Check the cable.",
+                  .showsAdapterError = false}) {
+    Menu("&Tests", {{"lamp", "&Lamps", [] {}, NeedsLink}, {"other", "&Other", [] {}, NeedsLink}});
+    Boxes("ECU", {{"txtSerialNum", "Serial Number"}, {"txtSpeed", "Speed"}});
+  }
+
+  bool MayTestLamps() const { return Action("lamp")->isEnabled(); }
+  bool HasOther() const { return Action("other")->isEnabled(); }
+  QString Shown(const char* box) const { return findChild<ValueBox*>(box)->text(); }
+  QString Error() const { return findChild<QPlainTextEdit*>("txtError")->toPlainText(); }
+
+ private:
+  bool ShowEcuIdentity() override {
+    Display("txtSerialNum", FieldText(status.SerialNumber));
+    Allow("other", false);
+    return status.SerialNumber[0] != 0;
+  }
+  void ShowLiveValues() override { Display("txtSpeed", NumberText(status.RoadSpeed)); }
+};
+
+class MainWindow : public ::testing::Test {
+ protected:
+  MainWindow() {
+    Dialogs::answers.message = [this](const Dialogs::Shown& shown) { return messages << shown.text, true; };
+    // The library fills the record of whoever answers.
+    ecu.Connect = [this, connect = ecu.Connect](const char* protocol, WindowHandle handle, auto&&... rest) {
+      notified = handle;
+      const int result = connect(protocol, handle, rest...);
+      if (result == 0 && !silent) {
+        qstrcpy(status.SerialNumber, "123456");
+        status.RoadSpeed = 55.5;
+      }
+      return result;
+    };
+  }
+  ~MainWindow() override { Dialogs::answers = {}; }
+
+  void Notify(int code) {
+    PostWindowMessage(notified, RegisterWindowMessage(LinkMessageName), 0, code);
+    Pause(20);
+  }
+
+  FakeEcu fake;
+  DrivenClock clock;
+  QStringList messages;
+  WindowHandle notified = nullptr;
+  bool silent = false;
+};
+
+TEST_F(MainWindow, ConnectsFailsAndRestarts) {
+  TestWindow window;
+  window.Start();
+  Pause(600);
+  EXPECT_EQ(window.Shown("txtSerialNum"), "123456");
+  EXPECT_EQ(window.Shown("txtSpeed"), " 55.5");
+  EXPECT_TRUE(window.MayTestLamps());
+  EXPECT_FALSE(window.HasOther());
+
+  fake.connectResult = 142;
+  window.RestartECU();
+  Pause(600);
+  EXPECT_EQ(messages, QStringList("Check the cable."));
+  EXPECT_FALSE(fake.open);
+  EXPECT_EQ(window.Shown("txtSerialNum") + window.Shown("txtSpeed"), "");
+  EXPECT_FALSE(window.MayTestLamps());
+
+  fake.connectResult = 0;
+  silent = true;  // the last vehicle's identity must not show
+  window.RestartECU();
+  EXPECT_EQ(window.Shown("txtSerialNum"), "");
+  EXPECT_FALSE(window.MayTestLamps());
+
+  silent = false;
+  window.RestartECU();
+  EXPECT_EQ(window.Shown("txtSerialNum"), "123456");
+  EXPECT_EQ(messages.size(), 1);
+}
+
+TEST_F(MainWindow, TellsTheLossAndComesBack) {
+  TestWindow window;
+  window.Start();
+  auto* form = window.findChild<frmErr*>();
+  int ticks = 0;
+  Timer repeated(&window, WhileLinked([&] { ++ticks; }));
+  repeated.Start(10);
+
+  Notify(LinkNotice::Lost);
+  EXPECT_EQ(window.Error(), "Error:  -100\nno answer");
+  EXPECT_FALSE(window.MayTestLamps());
+  EXPECT_FALSE(form->isVisible());
+  const int ticksBefore = ticks;
+  Pause(600);
+  EXPECT_TRUE(form->isVisible());
+  EXPECT_EQ(ticks, ticksBefore);
+  EXPECT_TRUE(form->findChild<QLabel*>("lblErr")->text().startsWith("Successful connection"));
+
+  form->findChild<QPushButton*>("cmdOK")->click();
+  Notify(LinkNotice::Good);
+  Pause(100);
+  EXPECT_EQ(window.Error(), "");
+  EXPECT_TRUE(window.MayTestLamps());
+  EXPECT_GT(ticks, ticksBefore);
+}
+
+TEST_F(MainWindow, HearsOfALossDuringTheConnect) {
+  silent = true;
+  ecu.Connect = [connect = ecu.Connect](const char* protocol, WindowHandle handle, auto&&... rest) {
+    PostWindowMessage(handle, RegisterWindowMessage(LinkMessageName), 0, LinkNotice::Lost);
+    return connect(protocol, handle, rest...);
+  };
+  TestWindow window;
+  window.Start();
+  Pause(600);
+  EXPECT_EQ(window.Error(), "Error:  -100\nno answer");
+  EXPECT_FALSE(LinkIsUp());
+  EXPECT_EQ(window.findChild<QLabel*>("lblErr")->text(), "No ECU yet.");
+}
+
+TEST_F(MainWindow, DisconnectsAndMakesRoomForTheLauncher) {
+  TestWindow window;
+  window.Start();
+  window.close();
+  EXPECT_FALSE(fake.open);
+  EXPECT_FALSE(window.isVisible());
+  EXPECT_EQ(messages, QStringList("Could not locate the Halvane DURNO Main executable."));
+}
+
+}  // namespace

@@ -1,0 +1,123 @@
+#include <gtest/gtest.h>
+
+#include <QCheckBox>
+#include <QLabel>
+#include <QPlainTextEdit>
+#include <QPushButton>
+#include <QRadioButton>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/window_test.h"
+#include "apps/framework/sequence_test.h"
+#include "apps/framework/switch_test.h"
+
+namespace {
+
+TEST(SequenceTest, RunsItsStepsAndStopsAtAFailure) {
+  std::vector<int> sent;
+  int failing = -1;
+  double speed = 0;
+  SequenceSetup setup{.choices = {}, .allCaption = "All", .allCount = 2, .roadSpeed = [&] { return speed; }};
+  for (int valve = 0; valve < 3; ++valve)
+    setup.choices.push_back({.caption = QString::number(valve), .tip = {}, .steps = [&, valve] {
+                               const auto send = [&, valve] { return sent.push_back(valve), valve != failing; };
+                               return std::vector<Step>{{"Valve\n*", send, 1000}, {"*", send, 1000}};
+                             }});
+  SequenceTest window(nullptr, setup);
+  DrivenClock clock(500);
+  const auto run = [&](int option) {
+    sent.clear();
+    window.findChild<QRadioButton*>("optValve" + QString::number(option))->setChecked(true);
+    window.findChild<QPushButton*>("cmdSend")->click();
+    return window.findChild<QPlainTextEdit*>("txtStatus")->toPlainText();
+  };
+  EXPECT_EQ(run(2), "Valve\n**  Complete");
+  EXPECT_EQ(sent, std::vector({2, 2}));
+  EXPECT_EQ(run(3), "Valve\n**  Complete");
+  EXPECT_EQ(sent, std::vector({0, 0, 1, 1, 0, 0, 1, 1}));
+  failing = 1;
+  EXPECT_EQ(run(3), "Valve\n*  Critical Error!!");
+  EXPECT_EQ(sent, std::vector({0, 0, 1}));
+
+  QString message;
+  Dialogs::answers.message = [&](const Dialogs::Shown& shown) { return message = shown.text, true; };
+  speed = 1.6;
+  run(2);
+  EXPECT_TRUE(sent.empty());
+  EXPECT_EQ(message, "Cannot activate valves when vehicle is moving.");
+  Dialogs::answers = {};
+}
+
+class SwitchTestWindow : public ::testing::Test {
+ protected:
+  SwitchSetup LampSwitches() {
+    const auto lamp = [this](const char* name, int index) {
+      return Switch{.name = name,
+                    .label = name,
+                    .turnOn = "On",
+                    .turnOff = "Off",
+                    .tip = "",
+                    .indicatorTip = "",
+                    .code = uint8_t(1 << index),
+                    .state = [this, index] { return states[index]; }};
+    };
+    return {.title = "Lamps", .switches = {lamp("A", 0), lamp("B", 1), lamp("C", 2)}, .send = [this](uint8_t code) {
+              return sent.push_back(code), !fails;
+            }};
+  }
+  std::vector<int> Sent(int milliseconds) {
+    sent.clear();
+    clock.Advance(milliseconds);
+    return sent;
+  }
+
+  ManualClock clock;
+  int states[3] = {1, 0, 2};
+  std::vector<int> sent;
+  bool fails = false;
+};
+
+TEST_F(SwitchTestWindow, TakesOverTheStatesAndSendsFromTheFirstClick) {
+  SwitchTest window(nullptr, LampSwitches());
+  const auto box = [&](const char* name) { return window.findChild<QCheckBox*>(name); };
+  EXPECT_EQ(box("chkA")->text(), "Off");
+  EXPECT_EQ(box("chkC")->checkState(), Qt::PartiallyChecked);
+  EXPECT_EQ(Sent(2000), std::vector<int>());
+
+  box("chkB")->click();
+  EXPECT_EQ(Sent(1000), std::vector({3, 3}));  // the unknown one stays off
+  box("chkC")->click();
+  EXPECT_EQ(Sent(500), std::vector({7}));
+  box("chkC")->click();
+  EXPECT_EQ(Sent(500), std::vector({3}));
+
+  const auto* failure = window.findChild<QLabel*>("lblFailure");
+  EXPECT_EQ(failure->text(), "");
+  fails = true;
+  Sent(500);
+  EXPECT_EQ(failure->text(), "Critical Error!!");
+}
+
+TEST_F(SwitchTestWindow, SwitchesOneAtATimeWhereTheControlUnitWantsIt) {
+  auto setup = LampSwitches();
+  setup.oneAtATime = setup.startsAtOnce = true;
+  SwitchTest window(nullptr, setup);
+  EXPECT_EQ(Sent(1000), std::vector<int>());  // nothing is on
+  window.findChild<QCheckBox*>("chkB")->click();
+  window.findChild<QCheckBox*>("chkC")->click();
+  EXPECT_EQ(Sent(500), std::vector({4}));
+}
+
+TEST_F(SwitchTestWindow, FollowsWhatTheControlUnitReports) {
+  auto setup = LampSwitches();
+  setup.followsState = true;
+  SwitchTest window(nullptr, setup);
+  auto* box = window.findChild<QCheckBox*>("chkB");
+  box->click();
+  Sent(500);
+  EXPECT_TRUE(box->isChecked());
+  Sent(300);
+  EXPECT_FALSE(box->isChecked());  // it wasn't switched on
+}
+
+}  // namespace

@@ -1,0 +1,97 @@
+#include "apps/j1939_viewer/fault_window.h"
+
+#include <QGroupBox>
+#include <QMenuBar>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/push_button.h"
+
+namespace {
+
+constexpr int RefreshesUntilSeen = 3;
+
+}  // namespace
+
+QWidget* Frame(const QString& caption, std::initializer_list<QWidget*> content) {
+  auto* frame = new QGroupBox(caption);
+  auto* rows = new QVBoxLayout(frame);
+  for (auto* widget : content) rows->addWidget(widget);
+  return frame;
+}
+
+frmJ1939_Faults::frmJ1939_Faults(const QString& caption, const AboutText& about)
+    : above_(new QHBoxLayout), buttons_(new QHBoxLayout), faults_(new FaultList) {
+  setWindowTitle(caption);
+  new WindowBehaviour(this, WindowBehaviour::Texts::AsWritten);
+  AddMenu(about);
+
+  auto* pause = PushButton("cmdPause", "&Pause", "Stops/Starts reading of messages on the SAE J1939 data bus");
+  auto* clearFaults = PushButton("cmdClear", "&Clear Faults",
+                                 "Issues a request to JEXU controller to clear both active and inactive faults");
+  clearScreen_ = PushButton("cmdClearScreen", "C&lear Screen", "Flushes SAE J1939 Data from buffers");
+  auto* exit = PushButton("cmdExit", "E&xit");
+  for (auto* button : {pause, clearFaults, clearScreen_}) buttons_->addWidget(button);
+  buttons_->addStretch();
+  buttons_->addWidget(exit);
+  connect(pause, &QPushButton::clicked, this, [this, pause] {
+    client_.Pause(!client_.IsPaused());
+    pause->setText(client_.IsPaused() ? "&Resume" : "&Pause");
+  });
+  connect(clearFaults, &QPushButton::clicked, this, &frmJ1939_Faults::ClearFaults);
+  connect(clearScreen_, &QPushButton::clicked, this, &frmJ1939_Faults::ClearScreen);
+  connect(exit, &QPushButton::clicked, this, &QWidget::close);
+
+  auto* area = new QWidget;
+  auto* rows = new QVBoxLayout(area);
+  rows->addLayout(above_);
+  rows->addWidget(Frame("Fault Codes", {faults_}), 1);
+  rows->addLayout(buttons_);
+  setCentralWidget(area);
+  resize(720, 360);
+
+  connect(&client_, &J1939Client::LinkLost, this, [this] { AfterBusy(this, [this] { ReportLinkError(); }); });
+  connect(&client_, &J1939Client::ValuesRead, this, [this] {
+    unseenRefreshes_ = std::max(0, unseenRefreshes_ - 1);
+    Refresh();
+  });
+}
+
+void frmJ1939_Faults::AddMenu(const AboutText& about) {
+  auto* file = menuBar()->addMenu("&File");
+  file->addAction("&About", this, [this, about] {
+    auto* box = new frmAbout(this, about, WindowBehaviour::Texts::AsWritten);
+    box->setAttribute(Qt::WA_DeleteOnClose);
+    box->show();
+  });
+  file->addSeparator();
+  file->addAction("E&xit", this, &QWidget::close);
+}
+
+void frmJ1939_Faults::Open() {
+  show();
+  if (!faults_->HasTexts())
+    Dialogs::Message(this, "There was an error opening the database.", windowTitle(), MessageKind::Plain,
+                     MessageButtons::Ok, false);
+  else if (!client_.Connect())
+    ReportLinkError();
+}
+
+void frmJ1939_Faults::ReportLinkError() {
+  Dialogs::Message(this, "Communication Error - Please check connection.", "Communication Error", MessageKind::Plain,
+                   MessageButtons::Ok, false);
+}
+
+void frmJ1939_Faults::Refresh() { faults_->Show(client_.ActiveFaults(), IsSeen()); }
+
+void frmJ1939_Faults::ClearFaults() {
+  client_.ClearFaults();
+  client_.ReadValues();
+  Refresh();
+  faults_->Show({});  // what the bus still reports comes back
+}
+
+void frmJ1939_Faults::ClearScreen() {
+  client_.ReadValues();
+  unseenRefreshes_ = RefreshesUntilSeen;
+  Refresh();
+}

@@ -1,0 +1,205 @@
+#include "apps/radar/dtc_window.h"
+
+#include <QFormLayout>
+#include <QGroupBox>
+#include <QHeaderView>
+#include <QLabel>
+#include <QLineEdit>
+#include <QTreeWidget>
+#include <algorithm>
+
+#include "apps/common/push_button.h"
+#include "apps/radar/fault_report.h"
+#include "apps/radar/messages.h"
+#include "apps/radar/support.h"
+
+namespace {
+
+QLabel* TextLabel(const char* name, const QString& text = {}) {
+  auto* label = new QLabel(text);
+  label->setObjectName(name);
+  label->setWordWrap(true);
+  return label;
+}
+
+QLineEdit* ValueBox(const char* name) {
+  auto* box = new QLineEdit;
+  box->setObjectName(name);
+  box->setReadOnly(true);
+  box->setMaximumWidth(90);
+  return box;
+}
+
+}  // namespace
+
+frmDTCs::frmDTCs(QWidget* parent, RadarSession& session, const Identification& sensor)
+    : Form(parent, WindowBehaviour::Texts::AsWritten),
+      session_(session),
+      sensor_(sensor),
+      generation_(GenerationOf(sensor.appSoftware)),
+      list_(new QTreeWidget),
+      active_(TextLabel("lblNumActiveDTCs")),
+      stored_(TextLabel("lblNumStoredDTCs")),
+      reportPath_(TextLabel("lblReportFilePath")) {
+  setWindowTitle("Diagnostic Trouble Codes");
+  list_->setObjectName("listDTCs");
+  list_->setHeaderLabels({"DTC", "Status", "Error"});
+  list_->setRootIsDecorated(false);
+  list_->setAlternatingRowColors(true);
+
+  output_ = PushButton("cmdOutput", "Generate Fault Report");
+  clear_ = PushButton("cmdClearFaults", "Clear Faults", "Clear stored faults");
+  auto* close = PushButton("cmdClose", "Close");
+  for (auto* button : {output_, clear_}) button->setEnabled(false);
+  connect(output_, &QPushButton::clicked, this, [this] { SaveReport([] {}); });
+  connect(clear_, &QPushButton::clicked, this, &frmDTCs::ClearFaults);
+  connect(close, &QPushButton::clicked, this, &QWidget::close);
+  connect(list_, &QTreeWidget::itemSelectionChanged, this, &frmDTCs::ShowSelected);
+
+  auto* counts = new QHBoxLayout;
+  counts->addWidget(new QLabel("Number of active DTCs:"));
+  counts->addWidget(active_);
+  counts->addSpacing(24);
+  counts->addWidget(new QLabel("Number of stored DTCs:"));
+  counts->addWidget(stored_);
+  counts->addStretch();
+  auto* buttons = new QHBoxLayout;
+  for (auto* button : {output_, clear_}) buttons->addWidget(button);
+  buttons->addStretch();
+  buttons->addWidget(close);
+  auto* rows = new QVBoxLayout(this);
+  rows->addLayout(counts);
+  rows->addWidget(list_, 1);
+  rows->addWidget(StatusView());
+  rows->addWidget(reportPath_);
+  rows->addLayout(buttons);
+  resize(780, 560);
+  Load();
+}
+
+QWidget* frmDTCs::StatusView() {
+  status_ = new QGroupBox;
+  failureName_ = TextLabel("lblNameOfFailure");
+  action_ = TextLabel("lblRecAction");
+  manual_ = TextLabel("lblMM", Support::ManualNote());
+  spn_ = ValueBox("txtSPN");
+  fmi_ = ValueBox("txtFMI");
+  count_ = ValueBox("txtCount");
+  period_ = ValueBox("txtPeriod");
+
+  auto* texts = new QFormLayout;
+  texts->addRow("Failure Name:", failureName_);
+  texts->addRow("Recommended Action:", action_);
+  texts->addRow(manual_);
+  auto* values = new QGridLayout;
+  const auto add = [&](const char* caption, QWidget* box, const char* unit) {
+    const int row = values->rowCount();
+    values->addWidget(new QLabel(caption), row, 0);
+    values->addWidget(box, row, 1);
+    values->addWidget(new QLabel(unit), row, 2);
+  };
+  add("SPN", spn_, "");
+  add("FMI", fmi_, "");
+  add("Occurrence Count", count_, generation_ == UnitGeneration::Old ? "(15 max.)" : "(127 max.)");
+  add("Time since last occurrence", period_, "hrs");
+  auto* columns = new QHBoxLayout(status_);
+  columns->addLayout(texts, 1);
+  columns->addLayout(values);
+  return status_;
+}
+
+void frmDTCs::Load() {
+  session_.Run(
+      this, [this] { return session_.ReadFaults(); }, [this](const Faults& faults) { List(faults); });
+}
+
+void frmDTCs::List(const Faults& faults) {
+  reportIsSaved_ = false;
+  faults_ = faults.value_or(std::vector<RadarSession::Fault>());
+  list_->clear();
+  for (const auto& [key, status] : faults_)
+    list_->addTopLevelItem(new QTreeWidgetItem({key, StatusText(status), FailureText(generation_, key)}));
+  for (int column = 0; column < list_->columnCount(); ++column) list_->resizeColumnToContents(column);
+  active_->setText(faults ? Count("Active") : QString());
+  stored_->setText(faults ? Count("Stored") : QString());
+  for (auto* button : {output_, clear_}) button->setEnabled(faults.has_value());
+  ShowDetails({});
+  if (!faults) Say(this, "Unable to read DTCs.");
+}
+
+QString frmDTCs::Count(const char* status) const {
+  return QString::number(std::ranges::count_if(
+      faults_, [&](const RadarSession::Fault& fault) { return StatusText(fault.status) == status; }));
+}
+
+void frmDTCs::ShowSelected() {
+  const int row = list_->indexOfTopLevelItem(list_->selectedItems().value(0));
+  if (row < 0) return;
+  session_.Run(
+      this, [this, key = faults_[row].key] { return Details(generation_, key, session_.ReadFaultStatus(key)); },
+      [this](const DtcDetails& details) { ShowDetails(details); });
+}
+
+void frmDTCs::ShowDetails(const DtcDetails& details) {
+  failureName_->setText(details.failureName);
+  action_->setText(details.recommendedAction);
+  manual_->setVisible(!details.failureName.isEmpty());
+  spn_->setText(details.spn);
+  fmi_->setText(details.fmi);
+  count_->setText(details.count);
+  period_->setText(details.hoursSinceLast);
+}
+
+void frmDTCs::SaveReport(const std::function<void()>& then) {
+  const Busy busy(this);
+  const auto file = Dialogs::SaveFile(this, {.filter = "Text Files (*.txt)|*.txt"});
+  if (!file) return then();
+  const auto readAll = [this] {
+    std::vector<ReportedFault> reported;
+    for (const auto& [key, status] : faults_)
+      reported.push_back({key, StatusText(status), Details(generation_, key, session_.ReadFaultStatus(key))});
+    return reported;
+  };
+  session_.Run(this, readAll, [this, file, then](const std::vector<ReportedFault>& faults) {
+    reportIsSaved_ = FaultReport(sensor_, active_->text(), stored_->text(), faults).Save(*file);
+    if (reportIsSaved_)
+      reportPath_->setText("Fault Report saved to:  " + *file);
+    else
+      Say(this, "The file " + *file + " can't be written.");
+    then();
+  });
+}
+
+void frmDTCs::ClearFaults() {
+  const Busy busy(this);
+  if (!Dialogs::Message(this, "Are you sure you want to clear the faults?", "Clear Faults", MessageKind::Confirmation,
+                        MessageButtons::YesNo, false))
+    return;
+  if (reportIsSaved_) return SendClear();
+  const auto warn = [this](const char* text) {
+    Dialogs::Message(this, text, "Generate Fault Report First", MessageKind::Warning, MessageButtons::Ok, false);
+  };
+  warn("A fault report must be generated before faults are cleared.");
+  SaveReport([this, warn] {
+    if (reportIsSaved_)
+      SendClear();
+    else
+      warn("A fault report was not generated, so faults have not been cleared.");
+  });
+}
+
+void frmDTCs::SendClear() {
+  struct Cleared {
+    bool done;
+    Faults left;
+  };
+  const auto clear = [this] {
+    const bool done = session_.ClearFaults();
+    return Cleared{done, done ? session_.ReadFaults() : std::nullopt};
+  };
+  session_.Run(this, clear, [this](const Cleared& cleared) {
+    if (!cleared.done) return Say(this, "Unable to clear fault information.");
+    Say(this, "All stored faults have been cleared.");
+    List(cleared.left);
+  });
+}

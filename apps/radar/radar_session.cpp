@@ -1,0 +1,190 @@
+#include "apps/radar/radar_session.h"
+
+#include <QDate>
+#include <algorithm>
+#include <limits>
+
+#include "apps/common/j1939_client.h"
+#include "apps/common/registry.h"
+#include "apps/radar/messages.h"
+#include "apps/radar/radar_items.h"
+
+namespace {
+
+constexpr uint8_t DefaultSession = 0x81, ProgrammingSession = 0x84;
+constexpr uint8_t SeedRequest = 0xFB, KeyMessage = 0xFC;
+constexpr char Fingerprint[] = "TESMARK*";
+constexpr int MostFaultBytes = 253;  // what an answer can hold
+
+uint8_t Packed(int twoDigits) { return uint8_t(twoDigits / 10 << 4 | twoDigits % 10); }
+
+// The two bytes by which a fault code is asked for. New units pack three bytes into them, and only for three kinds.
+std::optional<int> RequestOf(UnitGeneration generation, uint code) {
+  if (generation == UnitGeneration::Old) return code;
+  const int first = code >> 16 & 0xFF, kind = int(code >> 8 & 0xFF) - 0x50, last = code & 0x0F;
+  if (kind < 0 || kind > 2) return std::nullopt;
+  return kind << 13 | first << 5 | last;
+}
+
+}  // namespace
+
+RadarSession::RadarSession() : keepOpen_(nullptr, [this] { SendKeepAlive(); }) {}
+
+RadarSession::~RadarSession() {
+  worker_.Stop();
+  if (connected_) Ostrel::Disconnect();
+}
+
+void RadarSession::Start(QWidget* window, std::function<void()> call, std::function<void()> done) {
+  calls_.push_back({window, window ? std::make_unique<Busy>(window) : nullptr, std::move(call), std::move(done)});
+  if (calls_.size() == 1) StartNext();
+}
+
+void RadarSession::StartNext() {
+  worker_.Start([this, call = calls_.front().call] {
+    try {
+      if (!isDefaultSession_) ReturnToDefaultSession();
+      call();
+    } catch (const std::exception&) {
+      // The CAN library is missing, and the user has read so.
+    }
+    QMetaObject::invokeMethod(
+        this, [this] { Finish(); }, Qt::QueuedConnection);
+    return std::numeric_limits<int64_t>::max();
+  });
+}
+
+void RadarSession::Finish() {
+  const auto ended = std::move(calls_.front());
+  calls_.pop_front();
+  if (!calls_.empty()) StartNext();
+  if (ended.window || !ended.busy) ended.done();
+}
+
+// Each other call keeps the session open as well. A sensor that didn't return to its default session must be left
+// alone.
+void RadarSession::SendKeepAlive() {
+  if (!calls_.empty() || !isDefaultSession_) return;
+  Run(
+      nullptr, [] { return Ostrel::TesterPresent(); },
+      [this](int32_t result) {
+        if (result >= 0) return;
+        Release();
+        AfterBusy(this, lost);
+      });
+}
+
+RadarSession::Identified RadarSession::Identify() {
+  constexpr const char* CommunicationError = "Communication Error";
+  const auto failed = [](const QString& text) { return Identified{{}, text, ProgramTitle}; };
+  const auto unread = [&](int code) { return failed(QString("Unable to read ECU information. (%1)").arg(code)); };
+
+  const auto adapter = Registry::GetVendor();
+  if (adapter.isEmpty()) return {{}, "Ensure that adapter is selected in COM Port settings.", CommunicationError};
+  if (!J1939Client().Connect(adapter))
+    return {{}, "Communication Error - Please check connection.", CommunicationError};
+
+  connected_ = true;
+  Ostrel::Disconnect();
+  const auto name = adapter.left(8).toLatin1();
+  if (Ostrel::Connect(int32_t(name.size()), name.constData(), 250) < 0) return failed("Unable to connect to adapter.");
+  if (Ostrel::StartDiagSession(DefaultSession) < 0)
+    return failed("Unable to start diagnostic session.  Please try again.");
+  isDefaultSession_ = true;
+
+  Identification sensor;
+  const auto appSoftware = Read(Item::AppSoftware);
+  if (!appSoftware) return unread(101);
+  sensor.appSoftware = QString::fromLatin1(QByteArrayView(*appSoftware)).trimmed();
+  generation_ = GenerationOf(sensor.appSoftware);
+
+  const auto bootSoftware = Read(Item::BootSoftware);
+  if (!bootSoftware) return unread(102);
+  sensor.ReadBootSoftware(*bootSoftware);
+
+  const bool old = generation_ == UnitGeneration::Old;
+  const auto id = uint32_t(old ? Ostrel::ReadDiagID250KOldUnit() : Ostrel::ReadDiagID250KNewUnit());
+  if (id == 0) return unread(103);
+  sensor.ReadDiagnosticId(id);
+
+  const auto production = Read(Item::ProductionData);
+  if (!production) return unread(104);
+  sensor.ReadProductionData(*production);
+  return {sensor, {}, {}};
+}
+
+std::optional<Bytes> RadarSession::Read(uint8_t item) const {
+  const auto found = std::ranges::find(RadarItems(), item, &RadarItem::id);
+  const auto* read = generation_ == UnitGeneration::Old ? found->oldUnit : found->newUnit;
+  Bytes record(found->size);
+  if (!read || (*read)(found->size, record.data()) < 0) return std::nullopt;
+  return record;
+}
+
+std::optional<std::vector<RadarSession::Fault>> RadarSession::ReadFaults() const {
+  Bytes records(MostFaultBytes);
+  const int count = Ostrel::ReadAllFaults(MostFaultBytes, records.data());
+  if (count < 0) return std::nullopt;
+  const int codeSize = generation_ == UnitGeneration::Old ? 2 : 3;
+  std::vector<Fault> faults(std::min(count, MostFaultBytes / (codeSize + 1)));
+  const uint8_t* next = records.data();
+  for (auto& fault : faults) {
+    for (int i = 0; i < codeSize; ++i) fault.key += HexByte(*next++);
+    fault.status = *next++;
+  }
+  return faults;
+}
+
+std::optional<Bytes> RadarSession::ReadFaultStatus(const QString& key) const {
+  const auto request = RequestOf(generation_, key.toUInt(nullptr, 16));
+  if (!request) return std::nullopt;
+  const bool old = generation_ == UnitGeneration::Old;
+  Bytes record(old ? 15 : 24);
+  const auto ask = [&](int code) { return Ostrel::ReadStatusOfDTC(code >> 8, code & 0xFF, record.data(), old); };
+  int32_t count = ask(*request);
+  if (count < 0 && !old) count = ask(*request | 0x10);  // some know the code only with this bit
+  if (count < 1) return std::nullopt;
+  return record;
+}
+
+bool RadarSession::ClearFaults() const { return Ostrel::ClearDiagnosticInformation() >= 0; }
+
+RadarSession::Change RadarSession::ChangeBlock1(const std::function<void(Bytes&)>& change) {
+  auto block = Read(Item::Block1);
+  if (!block) return {Change::Read};
+  change(*block);
+
+  Change result;
+  isDefaultSession_ = false;
+  if (const int opened = Ostrel::StartDiagSession(ProgrammingSession); opened < 0)
+    result = {Change::OpenSession, opened};
+  else if (const int access = GetAccess(); access < 0)
+    result = {Change::GetAccess, access};
+  else if (Ostrel::WriteAppParameterBlock1(int32_t(block->size()), block->data()) < 0)
+    result = {Change::Write};
+  result.returned = ReturnToDefaultSession() || ReturnToDefaultSession();
+  return result;
+}
+
+// Below 0: the step that failed.
+int RadarSession::GetAccess() const {
+  uint32_t seed = 0;
+  int32_t key = 0, parts[5] = {};
+  if (Ostrel::RequestSecurityAccess4B(SeedRequest, &seed) < 0) return -8;
+  if (Ostrel::QRV_CalcPassword4(ProgrammingSession, seed, &key) != 0) return -9;
+  Ostrel::ConvertPassword(key, parts);
+  const Bytes message = {KeyMessage, uint8_t(parts[1]), uint8_t(parts[2]), uint8_t(parts[3]), uint8_t(parts[4])};
+  if (Ostrel::SendKey4B(int32_t(message.size()), message.data()) < 0) return -10;
+
+  if (Ostrel::WriteFingerprintID(8, reinterpret_cast<const uint8_t*>(Fingerprint)) < 0) return -11;
+  const auto today = QDate::currentDate();
+  const Bytes date = {Packed(today.year() / 100), Packed(today.year() % 100), Packed(today.month()),
+                      Packed(today.day())};
+  return Ostrel::WriteFingerprintDate(int32_t(date.size()), date.data()) < 0 ? -12 : 0;
+}
+
+bool RadarSession::ReturnToDefaultSession() {
+  Ostrel::StopDiagSession();
+  isDefaultSession_ = Ostrel::StartDiagSession(DefaultSession) >= 0;
+  return isDefaultSession_;
+}

@@ -1,0 +1,91 @@
+#pragma once
+
+#include <QPointer>
+#include <QWidget>
+#include <atomic>
+#include <deque>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "apps/common/form.h"
+#include "apps/radar/identification.h"
+#include "platform/clock.h"
+#include "platform/worker.h"
+
+// The diagnostic session with the radar sensor. Windows call the sensor through Run(); between the calls the session
+// is kept open.
+class RadarSession : public QObject {
+ public:
+  RadarSession();
+  ~RadarSession() override;
+
+  // Runs a call to the sensor on a thread of its own, then `done` with its result. The window takes no input until
+  // that has ended.
+  template <class Call, class Done>
+  void Run(QWidget* window, Call call, Done done) {
+    const auto result = std::make_shared<std::optional<decltype(call())>>();
+    Start(
+        window, [=] { result->emplace(call()); },
+        [=] {
+          if (*result) done(**result);
+        });
+  }
+
+  // Until the sensor doesn't answer any more; then `lost` is called.
+  void KeepOpen() { keepOpen_.Start(1500); }
+  void Release() { keepOpen_.Stop(); }
+  bool IsOpen() const { return keepOpen_.IsActive() && isDefaultSession_; }
+  std::function<void()> lost;
+
+  // All that follows waits for the sensor and belongs into a call.
+
+  struct Identified {
+    std::optional<Identification> sensor;
+    QString failure, caption;
+  };
+  Identified Identify();  // connects to the chosen adapter first
+
+  std::optional<Bytes> Read(uint8_t item) const;
+
+  struct Fault {
+    QString key;
+    uint8_t status;
+  };
+  std::optional<std::vector<Fault>> ReadFaults() const;
+  std::optional<Bytes> ReadFaultStatus(const QString& key) const;
+  bool ClearFaults() const;
+
+  // How far a change of the application parameter block 1 came. Afterwards the sensor is in its default session again,
+  // or leaves the other one by itself, because nothing keeps it open.
+  struct Change {
+    enum Step { Read, OpenSession, GetAccess, Write, None } failed = None;
+    int code = 0;  // why the session couldn't be opened
+    bool returned = true;
+
+    bool IsDone() const { return failed == None && returned; }
+  };
+  Change ChangeBlock1(const std::function<void(Bytes& block)>& change);
+  bool ReturnToDefaultSession();
+
+ private:
+  struct Waiting {
+    QPointer<QWidget> window;
+    std::unique_ptr<Busy> busy;
+    std::function<void()> call, done;
+  };
+
+  void Start(QWidget* window, std::function<void()> call, std::function<void()> done);
+  void StartNext();
+  void Finish();
+  void SendKeepAlive();
+  int GetAccess() const;
+
+  std::deque<Waiting> calls_;  // the first one runs
+  bool connected_ = false;
+  std::atomic<bool> isDefaultSession_ = true;
+  UnitGeneration generation_ = UnitGeneration::New;
+  Timer keepOpen_;
+  Worker worker_;
+};

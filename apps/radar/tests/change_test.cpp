@@ -1,0 +1,140 @@
+#include <gmock/gmock.h>
+
+#include <QLabel>
+
+#include "apps/radar/application_parameters.h"
+#include "apps/radar/dyno_mode.h"
+#include "apps/radar/tests/simulated_sensor.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+constexpr const char *Parameters = "&Application Parameters", *Dyno = "&Change to Dyno Mode";
+
+class SensorChange : public SimulatedSensor {
+ protected:
+  static Bytes Block1() {
+    Bytes block(16);
+    EXPECT_EQ(Ostrel::ReadAppParameterBlock1NewUnit(16, block.data()), 16);
+    return block;
+  }
+};
+
+TEST_F(SensorChange, ResetsWhatTheSoftwareHas) {
+  Identify();
+  auto* window = Choose<frmApplicationParams>(Parameters);
+  EXPECT_EQ(Text(*window, "lblCMSState"), "Enabled");
+  EXPECT_EQ(Text(*window, "lblOrientationState"), "Top");
+  EXPECT_EQ(Text(*window, "lblAMTState"), "AMT/Automatic");
+  Press(*window, "cmdReset");
+  EXPECT_TRUE(Settle());
+  EXPECT_THAT(messages, ElementsAre("These parameters have been reset."));
+  EXPECT_EQ(Text(*window, "lblAMTState"), "Manual");
+  EXPECT_EQ(Text(*window, "lblAirSuspRearState"), "Uninstalled");
+  Picture(*window, "parameters_reset");
+  EXPECT_EQ(Block1(), (Bytes{0x0F, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 0}));
+  EXPECT_TRUE(IsInDefaultSession());
+}
+
+TEST_F(SensorChange, SwitchesOnlyTheDynoMode) {
+  Steer("radar memory record 0x2120 00 01 02 03 04 05 06 07 08 09 0A 0B 0C 0D 0E 7F");
+  Identify();
+  auto* window = Choose<frmDynoMode>(Dyno);
+  EXPECT_EQ(Text(*window, "lblState"), "OFF");
+  Press(*window, "cmdON");
+  EXPECT_TRUE(Settle());
+  EXPECT_EQ(Text(*window, "lblState"), "ON");
+  EXPECT_EQ(Block1(), (Bytes{0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 0xFF}));
+  Press(*window, "cmdOFF");
+  EXPECT_TRUE(Settle());
+  EXPECT_EQ(Text(*window, "lblState"), "OFF");
+  EXPECT_THAT(messages, ElementsAre("Dyno Mode has been turned ON.", "Dyno Mode has been turned OFF."));
+  EXPECT_TRUE(IsInDefaultSession());
+}
+
+TEST_F(SensorChange, EndsInTheDefaultSessionWhateverFails) {
+  const char* speed =
+      "Unable to reset parameters.  Ensure that engine speed and vehicle speed are both ZERO.\n"
+      "Both values must be zero in order to reset parameters.";
+  struct Case {
+    const char* steer;
+    int64_t after;  // so many ms; the sensor then takes 300 for each answer, and the write comes seventh
+    QStringList reset, dyno;
+  };
+  const Case cases[] = {
+      {"radar refuse 27", 0, {"Unable to reset parameters.  (108)"}, {"Unable to change the state of Dyno Mode."}},
+      {"radar refuse 3B", 0, {"Unable to reset parameters.  (111)"}, {"Unable to change the state of Dyno Mode."}},
+      {"radar ignore 3B", 0, {"Unable to reset parameters.  (111)"}, {"Unable to change the state of Dyno Mode."}},
+      {"radar refuse 10",
+       0,
+       {"Unable to start diagnostic session.", "Unable to reset parameters.  (134)"},
+       {"Unable to start diagnostic session.", "Unable to change the state of Dyno Mode."}},
+      {"radar refuse 3B", 1650, {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
+  };
+  Identify();
+  for (const auto& [steer, after, reset, dyno] : cases) {
+    const auto failAt = [&](const QWidget& window, const char* button) {
+      if (after == 0) Steer(steer);
+      if (after > 0) Steer("radar pending 300");
+      Press(window, button);
+      if (after > 0 && Pause(after)) Steer(steer);
+      EXPECT_TRUE(Settle());
+      Steer("radar accept");
+      Steer("radar normal");
+      EXPECT_TRUE(IsInDefaultSession()) << steer;
+    };
+    failAt(*Choose<frmApplicationParams>(Parameters), "cmdReset");
+    EXPECT_EQ(std::exchange(messages, {}), reset) << steer;
+    EXPECT_TRUE(Until([] { return !Open<frmApplicationParams>(); }));
+
+    auto* window = Choose<frmDynoMode>(Dyno);
+    failAt(*window, "cmdON");
+    EXPECT_EQ(std::exchange(messages, {}), dyno) << steer;
+    window->close();
+  }
+}
+
+// While nothing keeps the programming session open, the sensor leaves it after some seconds.
+TEST_F(SensorChange, LeavesASensorAloneThatFellSilent) {
+  Identify();
+  auto* window = Choose<frmApplicationParams>(Parameters);
+  Steer("radar pending 300");
+  Press(*window, "cmdReset");
+  Pause(2250);  // until after the write
+  Steer("radar silent");
+  EXPECT_TRUE(Settle());
+  EXPECT_THAT(messages, ElementsAre("These parameters have been reset.", "Unable to start diagnostic session."));
+  Steer("radar back");
+  Steer("radar normal");
+  Pause(5100);
+  EXPECT_TRUE(IsInDefaultSession());
+  EXPECT_FALSE(session.IsOpen());
+  Identify();
+  EXPECT_TRUE(session.IsOpen());
+}
+
+TEST_F(SensorChange, IsOfferedOnlyForWhatWasRead) {
+  Identify();
+  Steer("radar refuse 21");
+  auto* parameters = Choose<frmApplicationParams>(Parameters);
+  EXPECT_FALSE(parameters->findChild<QPushButton*>("cmdReset")->isEnabled());
+  parameters->close();
+  auto* dyno = Choose<frmDynoMode>(Dyno);
+  EXPECT_FALSE(dyno->findChild<QPushButton*>("cmdON")->isEnabled());
+  dyno->close();
+  EXPECT_THAT(messages, ElementsAre("Unable to read parameters. (105)", "Unable to read current state of Dyno Mode."));
+
+  Steer("radar accept");
+  Steer("radar value oldUnit 1");
+  session.Release();
+  Identify();
+  messages.clear();
+  parameters = Choose<frmApplicationParams>(Parameters);
+  Press(*parameters, "cmdReset");
+  EXPECT_THAT(messages, ElementsAre("Unable to reset parameters in old radar software (USO 1.XXXX) at this time."));
+  Picture(*parameters, "parameters_old");
+}
+
+}  // namespace

@@ -1,0 +1,126 @@
+#include <gmock/gmock.h>
+
+#include <QRegularExpression>
+#include <QTreeWidget>
+
+#include "apps/radar/dtc_window.h"
+#include "apps/radar/parameter_file.h"
+#include "apps/radar/tests/simulated_sensor.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class RadarSensor : public SimulatedSensor {
+ protected:
+  static QStringList Listed(const frmDTCs& window) {
+    QStringList rows;
+    const auto* list = window.findChild<QTreeWidget*>();
+    for (int i = 0; i < list->topLevelItemCount(); ++i)
+      rows << list->topLevelItem(i)->text(0) + " " + list->topLevelItem(i)->text(1);
+    return rows;
+  }
+};
+
+TEST_F(RadarSensor, OfTheNewGenerationIsIdentifiedReportedAndCleared) {
+  const auto* window = Identify();
+  EXPECT_EQ(Text(*window, "txtAppSWVersion"), "USO 2.0010");
+  EXPECT_EQ(Text(*window, "txtBBSWVersion"), "SAE3.12     ");
+  EXPECT_EQ(Text(*window, "txtSubVersion"), "A");
+  EXPECT_EQ(Text(*window, "txtDate"), "07/15/2014");
+
+  auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+  EXPECT_THAT(Listed(*faults), ElementsAre("01502C Active", "2C5129 Stored", "7E5233 Stored"));
+  faults->findChild<QTreeWidget*>()->topLevelItem(1)->setSelected(true);
+  EXPECT_TRUE(Settle());
+  EXPECT_EQ(Text(*faults, "txtSPN"), "86316");
+  EXPECT_EQ(Text(*faults, "txtPeriod"), "2.5");
+  EXPECT_EQ(Text(*faults, "lblNameOfFailure"), "ERR_CAN_DRN_TIMEOUT_CCVS");
+
+  Press(*faults, "cmdOutput");
+  EXPECT_TRUE(Settle());
+  const auto lines = ReadText(*file).split("\r\n");
+  EXPECT_EQ(lines[6], "HD Part Number:\t\t\t400 300 123 0");
+  EXPECT_EQ(lines[14], "Number Active Faults:\t1");
+  EXPECT_THAT(
+      lines.mid(21),
+      ElementsAre(
+          "01502C\t86017\t12\tActive\t1\t2.5\t\t\t\t82\t\t\t\t617.28\t\t\t\t40\t\t\t\t\tERR_AF_ANTDET_AMPFLAG",
+          "2C5129\t86316\t9\tStored\t1\t2.5\t\t\t\t82\t\t\t\t617.28\t\t\t\t40\t\t\t\t\tERR_CAN_DRN_TIMEOUT_CCVS",
+          "7E5233\t86654\t19\tStored\t1\t2.5\t\t\t\t82\t\t\t\t617.28\t\t\t\t40\t\t\t\t\t", ""));
+
+  EXPECT_THAT(messages, IsEmpty());
+  Press(*faults, "cmdClearFaults");
+  EXPECT_TRUE(Settle());
+  EXPECT_THAT(Listed(*faults), IsEmpty());
+  EXPECT_THAT(messages,
+              ElementsAre("Are you sure you want to clear the faults?", "All stored faults have been cleared."));
+}
+
+TEST_F(RadarSensor, OfTheOldGenerationIsClearedOnlyAfterAReport) {
+  Steer("radar value oldUnit 1");
+  const auto* window = Identify();
+  EXPECT_EQ(Text(*window, "txtAppSWVersion"), "USO 1.0305");
+  auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+  EXPECT_THAT(Listed(*faults), ElementsAre("100A Active", "6295 Stored"));
+
+  const auto saved = std::exchange(file, std::nullopt);
+  Press(*faults, "cmdClearFaults");
+  EXPECT_TRUE(Settle());
+  EXPECT_EQ(messages.last(), "A fault report was not generated, so faults have not been cleared.");
+  file = "/nowhere/report.txt";
+  Press(*faults, "cmdClearFaults");
+  EXPECT_TRUE(Settle());
+  EXPECT_TRUE(messages.contains("The file /nowhere/report.txt can't be written."));
+  EXPECT_EQ(Listed(*faults).size(), 2);
+
+  file = saved;
+  Press(*faults, "cmdClearFaults");
+  EXPECT_TRUE(Settle());
+  EXPECT_TRUE(ReadText(*file).contains("\r\n100A\t2A0A\t16\tActive\t1\t2.5\t\t\t\t41\t\t\t\tN/A\t\t\t\t40\t\t\t\t\t"))
+      << ReadText(*file).toStdString();
+  EXPECT_THAT(Listed(*faults), IsEmpty());
+}
+
+TEST_F(RadarSensor, KeepsFaultCodesThatWereNotRead) {
+  Identify();
+  Steer("radar refuse 18");
+  auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+  EXPECT_THAT(messages, ElementsAre("Unable to read DTCs."));
+  for (const char* button : {"cmdOutput", "cmdClearFaults"})
+    EXPECT_FALSE(faults->findChild<QPushButton*>(button)->isEnabled());
+}
+
+TEST_F(RadarSensor, SavesItsParameters) {
+  struct Case {
+    const char *unit, *refused, *items;
+  };
+  const Case cases[] = {
+      {"radar value oldUnit 0", "radar accept",
+       "8A 0123 0446 0832 4002 0000 0123 4567 2014 0715 4003 0012 3000 0017 0000 |8E 4533 2E31 3220 2020 2020 |"
+       "95 5553 4F20 322E 3030 3130 |98 574F 524B 5348 4F50 |99 2014 0715 |01 001E |02 AA|03 80|15 0005 |16 64|17 A5|"
+       "18 78|19 0002 |20 0001 0203 0405 0607 0809 0A0B 0C0D 0E00 |21 2101 0203 0405 0607 08|"
+       "22 2201 0203 0405 0607 08|23 0201 0203 0405 0607 0809 0A0B 0C0D 0E0F 10|"
+       "30 3001 0203 0405 0607 0809 0A0B 0C0D 0E0F 10|B0 4153 5345 4D42 4C59 |B1 2014 0716 |"},
+      {"radar value oldUnit 1", "radar accept",
+       "8A 0123 0446 0832 4002 0000 0123 4567 2014 0715 4003 0012 3000 0017 0000 |8E 4533 2E31 3220 2020 2020 |"
+       "95 5553 4F20 312E 3033 3035 |01 001E |02 AA|20 0001 0203 0405 0607 0809 0A0B 0C0D 0E00 |"
+       "22 2201 0203 0405 0607 08|"},
+      {"radar value oldUnit 1", "radar refuse 22",
+       "8A N/A|8E 4533 2E31 3220 2020 2020 |95 5553 4F20 312E 3033 3035 |01 N/A|02 N/A|20 N/A|22 N/A|"},
+  };
+  for (const auto& [unit, refused, items] : cases) {
+    Steer(unit);
+    Steer("radar accept");
+    session.Release();  // so that it is identified again
+    Identify();
+    Steer(refused);
+    Choose<frmVescad>("&Save Parameters to File");
+    EXPECT_EQ(ReadText(*file).replace(QRegularExpression("(Date:  )[^\r]+"), "\\1now").replace("\r\n", "|"),
+              QString("||;Halvane DURNO Sentora Parameters for Unit 000001234567|;Save Date:  now||||") + items);
+  }
+  EXPECT_EQ(Text(*Open<frmVescad>(), "txtReportFilePath"), "Parameter File saved to:  " + *file);
+}
+
+}  // namespace

@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include <QMenuBar>
+
+#include "apps/radar/bus_data_window.h"
+#include "apps/radar/dtc_window.h"
+#include "apps/radar/tests/simulated_sensor.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class RadarProgram : public SimulatedSensor {
+ protected:
+  static bool CanDisplay() {
+    for (auto* action : Open<frmVescad>()->menuBar()->actions())
+      if (action->text() == "&Display") return action->isEnabled();
+    return true;
+  }
+};
+
+TEST_F(RadarProgram, TellsWhyTheSensorIsNotIdentifiedAndTriesAgain) {
+  struct Case {
+    const char *vendor, *steer, *message;
+  };
+  const Case cases[] = {
+      {"", "radar accept", "Ensure that adapter is selected in COM Port settings."},
+      {"SIMTRUCK", "connect 142", "Communication Error - Please check connection."},
+      {"SIMTRUCK", "radar refuse 10", "Unable to start diagnostic session.  Please try again."},
+      {"SIMTRUCK", "radar refuse 1A", "Unable to read ECU information. (101)"},
+  };
+  for (const auto& [vendor, steer, message] : cases) {
+    Registry::SetVendor(vendor);
+    Steer(steer);
+    const auto* window = Identify();
+    EXPECT_THAT(std::exchange(messages, {}), ElementsAre(message));
+    EXPECT_EQ(Text(*window, "txtAppSWVersion"), "");
+    EXPECT_FALSE(CanDisplay());
+    Pause(4000);
+    EXPECT_THAT(messages, IsEmpty()) << "nothing is kept open";
+    Steer("connect 0");
+    Steer("radar accept");
+  }
+  EXPECT_EQ(Text(*Identify(), "txtAppSWVersion"), "USO 2.0010");
+  EXPECT_TRUE(CanDisplay());
+}
+
+TEST_F(RadarProgram, ClosesItsWindowsWhenTheSensorIsLost) {
+  Identify();
+  Press(start, "cmdBusData");
+  auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+  Pause(10000);
+  EXPECT_THAT(messages, IsEmpty());
+
+  // The session gets lost while the user reads a question, which must not lose its window.
+  Dialogs::answers.message = [&](const Dialogs::Shown& shown) {
+    messages << shown.text;
+    if (shown.kind != MessageKind::Confirmation) return true;
+    Steer("radar silent");
+    Pause(10000);
+    EXPECT_TRUE(Open<frmDTCs>());
+    return false;
+  };
+  Press(*faults, "cmdClearFaults");
+  EXPECT_TRUE(Until([] { return !Open<frmVescad>(); }));
+  QApplication::processEvents();
+  EXPECT_THAT(messages, ElementsAre("Are you sure you want to clear the faults?", "Communication Error"));
+  EXPECT_FALSE(Open<frmDTCs>());
+  EXPECT_FALSE(Open<frmRadarJ1939BusData>());
+  EXPECT_TRUE(start.isVisible());
+
+  Steer("radar back");
+  EXPECT_EQ(Text(*Identify(), "txtAppSWVersion"), "USO 2.0010");
+}
+
+TEST_F(RadarProgram, KeepsTheRecordingOfABusThatIsLost) {
+  Press(start, "cmdBusData");
+  Press(*Open<frmRadarJ1939BusData>(), "cmdLogging");
+  Pause(1000);
+  Steer("read 142");
+  EXPECT_TRUE(Until([] { return QFile::exists(J1939Client::DefaultLog()); }));
+  EXPECT_THAT(messages, ElementsAre("Communication Error - Please check connection."));
+  EXPECT_FALSE(Open<frmRadarJ1939BusData>());
+}
+
+}  // namespace

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "apps/framework/faults.h"
+
+// The faults of the tractor ABS ECU: descriptions, repair documents, report.
+extern const FaultProfile AbsFaults;

@@ -1,0 +1,248 @@
+#include "apps/tractor_abs/eeprom_updates.h"
+
+#include <algorithm>
+#include <map>
+
+#include "apps/common/background.h"
+#include "apps/common/dialogs.h"
+#include "apps/common/form.h"
+#include "apps/framework/connection.h"
+#include "apps/framework/faults.h"
+#include "apps/framework/main_form.h"
+#include "apps/tractor_abs/abs_status.h"
+#include "libs/rp1210/ecu_settings.h"
+
+namespace ECU_TractorD {
+
+namespace {
+
+// The word behind each block holds its checksum. Other words have none.
+constexpr ChecksumBlock Blocks[] = {{9, 16}, {18, 27}, {64, 68}, {224, 238}, {256, 297}};
+
+std::vector<ChecksumBlock> BlocksOf(const std::vector<WordChange>& changes) {
+  std::vector<ChecksumBlock> touched;
+  for (const auto& block : Blocks)
+    if (std::ranges::any_of(changes, [&block](const WordChange& change) {
+          return change.address >= block.first && change.address <= block.last;
+        }))
+      touched.push_back(block);
+  return touched;
+}
+
+// The words that a change touches, checksums included; nothing when one can't be read.
+using Words = std::map<uint16_t, uint16_t>;
+std::optional<Words> ReadTouched(const std::vector<WordChange>& changes, const std::vector<ChecksumBlock>& blocks) {
+  Words words;
+  for (const auto& change : changes) words[change.address];
+  for (const auto& block : blocks) words[block.last + 1];
+  for (auto& [address, value] : words) {
+    const auto word = ReadEeprom(address);
+    if (!word) return std::nullopt;
+    value = *word;
+  }
+  return words;
+}
+
+// True when all stand there again.
+bool PutBack(const Words& words) {
+  RequestPermission();  // which the ECU forgets when it was without power
+  for (const auto& [address, value] : words)
+    if (ReadEeprom(address) != value) WriteEeprom(address, value);
+  return std::ranges::all_of(words, [](const auto& word) { return ReadEeprom(word.first) == word.second; });
+}
+
+// A whole word by its bytes in the order of the link.
+constexpr WordChange Set(uint16_t address, uint8_t first, uint8_t second) {
+  return {address, uint16_t(first | second << 8)};
+}
+
+void Tell(QWidget* window, const QString& title, const QString& text, MessageKind kind = MessageKind::Plain) {
+  Dialogs::Message(window, text, title, kind, MessageButtons::Ok, false);
+}
+
+// ---- Which ECU it is. The maker's part numbers are settings.
+
+QString Setting(const char* name) { return EcuSettings("TractorAbs").Text(name); }
+
+QStringList Settings(const char* name) { return Setting(name).split(' ', Qt::SkipEmptyParts); }
+
+bool HasPartNumber(const char* numbers) {
+  const auto own = FieldText(absStatus.PartNumber);
+  return std::ranges::any_of(Settings(numbers),
+                             [&own](const QString& number) { return own.contains(number, Qt::CaseInsensitive); });
+}
+
+bool HasSuffix(const char* suffixes) {
+  return Settings(suffixes).contains(FieldText(absStatus.PartNumber).mid(6, 4), Qt::CaseInsensitive);
+}
+
+struct Update {
+  bool isRightEcu;
+  std::vector<WordChange> changes;
+  QString done;
+  const char* status = "";
+  const char* doneTitle = "Parameters Updated";
+  QString wrongEcu = "This is not the right part number for this function.";
+  const char* wrongEcuTitle = "Incorrect ECU";
+};
+
+void Run(MainForm& window, const Update& update) {
+  if (!update.isRightEcu) return Tell(&window, update.wrongEcuTitle, update.wrongEcu);
+  window.SetPanel(1, update.status);
+  const bool changed = ChangeParameters(&window, update.changes);
+  window.SetPanel(1, {});
+  if (changed) Tell(&window, update.doneTitle, update.done);
+}
+
+// An update for a single part number, whose messages name it.
+void RunForPart(MainForm& window, const char* partNumber, const std::vector<WordChange>& changes) {
+  const auto number = SpacedPartNumber(Setting(partNumber));
+  Run(window, {.isRightEcu = HasPartNumber(partNumber),
+               .changes = changes,
+               .done = number + " has been updated.",
+               .status = "Updating Parameters...",
+               .wrongEcu = "This is not a " + number + " ECU."});
+}
+
+// The bit that switches the gateway, by the ECU's software.
+std::optional<WordChange> PlcGatewayBit() {
+  const int software = SoftwareNumber();
+  if (software == 36 || software == 427) return WordChange{21, 0, 0x0020};
+  if (software >= 452) return WordChange{22, 0, 0x0200};
+  return std::nullopt;
+}
+
+EolState StateOf(int code, int fmi) {
+  if (code == 89 && fmi == 13) return EolState::NewSteeringSensor;
+  if (code == 88 && fmi == 13) return EolState::NotInitialized;
+  if (code == 88 && fmi == 1) return EolState::InitializationNotComplete;
+  return EolState::OtherFault;
+}
+
+}  // namespace
+
+void UpdateDecelControl(MainForm& window) {
+  Run(window, {.isRightEcu = HasPartNumber("EscPartPrefix") && HasSuffix("DecelControlSuffixes"),
+               .changes = {HasSuffix("AlternativeSuffixes") ? Set(66, 170, 168) : Set(14, 63, 82)},
+               .done = "N6.2 Decel Control has been updated.",
+               .status = "Updating N6.2 Decel Control..."});
+}
+
+void UpdateRscFrame(MainForm& window) {
+  Run(window, {.isRightEcu = HasPartNumber("RscFramePartPrefix") && HasSuffix("RscFrameSuffixes"),
+               .changes = {Set(68, 40, 224)},
+               .done = "N6.2 RSC Frame has been updated.",
+               .status = "Updating N6.2 RSC Frame..."});
+}
+
+void EnableRsaHbed(MainForm& window) {
+  const auto software = SoftwareId();
+  Run(window,
+      {.isRightEcu = software.contains("N616", Qt::CaseInsensitive) || software.contains("N615", Qt::CaseInsensitive),
+       .changes = {{64, 0, 0x0003}},
+       .done = "RSA and HBED have been enabled.",
+       .wrongEcu = "This is not an N615 or N616 ECU.",
+       .wrongEcuTitle = "Wrong ECU"});
+}
+
+void EnableTpm(MainForm& window) { RunForPart(window, "TpmPartNumber", {Set(7, 53, 49), Set(13, 128, 251)}); }
+
+void EnableEscTrailerBrake(MainForm& window) {
+  const bool alternative = HasSuffix("AlternativeSuffixes");
+  Run(window, {.isRightEcu = HasPartNumber("EscPartPrefix") && HasSuffix("EscTrailerBrakeSuffixes"),
+               .changes = {Set(14, 31, 82), Set(229, 110, 88), Set(64, 16, alternative ? 42 : 10),
+                           Set(66, alternative ? 175 : 170, 168)},
+               .done = "ESC Trailer Brake has been enabled.",
+               .status = "Enabling ESC Trailer Brake..."});
+}
+
+void DisableRsc(MainForm& window) {
+  Run(window, {.isRightEcu = HasPartNumber("RscEcuPartNumber"),
+               .changes = {Set(5, 54, 48), Set(6, 48, 49), Set(7, 53, 48), Set(8, 42, 42), Set(9, 4, 255),
+                           Set(229, 111, 86), Set(262, 112, 0)},
+               .done = "N6.2 RSC ECU has been updated.",
+               .status = "Updating N6.2 RSC ECU...",
+               .doneTitle = "RSC Disabled"});
+}
+
+void UpdateHsaPressureSensor(MainForm& window) { RunForPart(window, "HsaPartNumber", {Set(25, 63, 0)}); }
+
+void DisableEsc(MainForm& window) {
+  Run(window, {.isRightEcu = HasPartNumber("EscEcuPartNumbers"),
+               .changes = {{9, 0x0010, 0x0018}, Set(262, 112, 0)},
+               .done = "ESC ECU has been updated.",
+               .status = "Updating ESC ECU Parameters...",
+               .doneTitle = "ESC Disabled"});
+}
+
+void SetPlcGateway(MainForm& window, bool enable) {
+  if (absStatus.EcuGeneration != 'E') return Tell(&window, "Wrong ECU", "This is not an ABS-E version ECU.");
+  auto bit = PlcGatewayBit();
+  if (!bit) return Tell(&window, "Wrong ECU", "This ECU does not support the gateway function.");
+
+  Word word;
+  {
+    const Busy busy(&window);
+    word = InBackground([&] { return ReadEeprom(bit->address); });
+  }
+  if (!word) return Tell(&window, "Read Error", "Unable to read the PLC Gateway setting.");
+  const QString state = enable ? "enabled" : "disabled";
+  if (bool(*word & bit->mask) == enable)
+    return Tell(&window, "PLC Gateway", "The PLC Gateway is already " + state + ".");
+
+  if (enable) bit->value = bit->mask;
+  if (ChangeParameters(&window, {*bit}, "Error Accessing PLC Gateway Setting"))
+    Tell(&window, enable ? "PLC Gateway Enabled" : "PLC Gateway Disabled",
+         "The PLC Gateway will be " + state + " at next ignition on.");
+}
+
+bool ChangeParameters(QWidget* window, const std::vector<WordChange>& changes, const char* refusedTitle) {
+  std::optional<UpdateResult> result;
+  {
+    const Busy busy(window);
+    const auto blocks = BlocksOf(changes);
+    std::optional<Words> before;
+    result = InBackground([&]() -> std::optional<UpdateResult> {
+      if (!RequestPermission()) return std::nullopt;
+      before = ReadTouched(changes, blocks);
+      return before ? UpdateEeprom(changes, blocks) : UpdateResult::Unreadable;
+    });
+    // When the link was lost in the middle, the ECU holds some new and some old words until it is back.
+    for (int attempt = 0; result == UpdateResult::NotTaken && attempt < 10; ++attempt) {
+      while (!LinkIsUp() && Pause(100, IsClosing)) continue;
+      if (IsClosing() || InBackground([&] { return PutBack(*before); })) break;
+    }
+  }
+  if (!result)
+    Tell(window, refusedTitle, "The ECU password failed.");
+  else if (*result == UpdateResult::Unreadable)
+    Tell(window, "Critical Error", "Unable to calculate checksum.", MessageKind::Error);
+  else if (*result == UpdateResult::NotTaken)
+    Tell(window, "Validation Error", "Unable to validate the ECU parameters.  Please try again.", MessageKind::Error);
+  return result == UpdateResult::Done;
+}
+
+std::optional<EolState> GetEscEolState() {
+  if (absStatus.EcuGeneration == 'E' && SoftwareNumber() == 537) {
+    const auto fault = ReadRam(52);  // its code and FMI
+    if (!fault) return std::nullopt;
+    return *fault == 0 ? EolState::NoFault : StateOf(*fault & 0xFF, *fault >> 8);
+  }
+  for (const auto& fault : Faults::ReadFaultList())
+    if (!fault.Inactive) return StateOf(fault.Code, fault.Fmi);
+  return EolState::NoFault;
+}
+
+void ClearEepromWord29() {
+  for (int time = 0; time < 2; ++time) WriteEeprom(29, 0xFFFF);
+}
+
+QString SpacedPartNumber(QString number) {
+  bool isNumber = false;
+  number.toLongLong(&isNumber);
+  if (isNumber)
+    for (auto place = number.size() - 1; place > 0; place -= 3) number.insert(place, ' ');
+  return number;
+}
+
+}  // namespace ECU_TractorD

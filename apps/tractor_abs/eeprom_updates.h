@@ -1,0 +1,38 @@
+#pragma once
+
+#include <QString>
+#include <optional>
+#include <vector>
+
+#include "apps/framework/memory.h"
+
+class MainForm;
+class QWidget;
+
+// Changes of the ECU's configuration in its EEPROM. Each checks that the ECU is the right one, and tells the outcome.
+namespace ECU_TractorD {
+
+void SetPlcGateway(MainForm& window, bool enable);
+void EnableRsaHbed(MainForm& window);
+void EnableEscTrailerBrake(MainForm& window);
+void UpdateDecelControl(MainForm& window);
+void UpdateHsaPressureSensor(MainForm& window);
+void UpdateRscFrame(MainForm& window);
+void EnableTpm(MainForm& window);
+void DisableRsc(MainForm& window);
+void DisableEsc(MainForm& window);
+
+// Changes words behind security access, with the checksums of their blocks. Tells the technician what failed.
+bool ChangeParameters(QWidget* window, const std::vector<WordChange>& changes,
+                      const char* refusedTitle = "Error Updating Parameters");
+
+// Where the stability control stands in its end-of-line procedure; nothing when the ECU can't be read.
+enum class EolState { NoFault, OtherFault, NewSteeringSensor, NotInitialized, InitializationNotComplete };
+std::optional<EolState> GetEscEolState();
+
+void ClearEepromWord29();
+
+// Ten digits in groups of 3, 3, 3 and 1.
+QString SpacedPartNumber(QString number);
+
+}  // namespace ECU_TractorD

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "apps/tractor_abs/memory_form.h"
+
+class LearningState;
+class PrintReport;
+class QProgressBar;
+
+// Shows, prints and saves what the stability control has learned.
+class frmESCData : public MemoryForm {
+ public:
+  explicit frmESCData(QWidget* parent);
+  void reject() override;
+
+ private:
+  QWidget* OffsetsFrame();
+  QWidget* SidesFrame();
+  QWidget* CurveFrame();
+  void Refresh();
+
+  QString Shown(const QString& box) const;
+  std::optional<QStringList> ReadEepromDump();  // nothing when the window was closed meanwhile
+  void Print();
+  void Save();
+
+  LearningState* learning_;
+  QProgressBar* progress_;
+  std::vector<QPushButton*> reports_;
+  Timer timer_;
+  bool left_ = false;
+};
+
+// Tenths of a degree with their sign.
+QString SteeringAngleText(uint16_t word);
+void PrintEscReport(QWidget* window, const PrintReport& report, const QString& title);

@@ -1,0 +1,52 @@
+#include "apps/tractor_abs/esc_menu.h"
+
+#include <QVBoxLayout>
+
+#include "apps/common/background.h"
+#include "apps/common/dialogs.h"
+#include "apps/framework/buttons.h"
+#include "apps/framework/faults.h"
+
+using ECU_TractorD::EolState;
+
+frmESCMenu::frmESCMenu(QWidget* parent) : Form(parent, WindowBehaviour::Texts::AsWritten) {
+  setWindowTitle("ESC End-of-Line");
+  auto* rows = new QVBoxLayout(this);
+  rows->addStrut(240);  // room for the title
+  AddButton(rows, "cmdESCInit", "ESC Initialization", [this] { Start(frmEOL::Extent::Whole); });
+  AddButton(rows, "cmdSAS", "SAS Calibration", [this] { Start(frmEOL::Extent::CalibrationOnly); });
+  AddButton(rows, "cmdClose", "&Close", [this] { close(); });
+}
+
+void frmESCMenu::Start(frmEOL::Extent extent) {
+  std::optional<EolState> state;
+  bool hasFaults = false;
+  {
+    const Busy busy(this);
+    RunInBackground([&] {
+      hasFaults = !Faults::ReadFaultList().empty();
+      state = ECU_TractorD::GetEscEolState();
+    });
+  }
+  if (!state) {
+    Dialogs::Message(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error, MessageButtons::Ok,
+                     false);
+    return;
+  }
+  const auto askAgain = [this](const char* title, const char* text) {
+    return Dialogs::Message(this, text, title, MessageKind::Plain, MessageButtons::YesNo, false);
+  };
+  if (extent == frmEOL::Extent::Whole) {
+    if ((!hasFaults || state == EolState::NoFault) &&
+        !askAgain("End-of-line Already Run",
+                  "The End-of-line test has already been performed on this ECU.\n"
+                  "Would you like to run the end-of-line test again?"))
+      return;
+  } else if ((!hasFaults || state != EolState::NewSteeringSensor) &&
+             !askAgain("SAS already calibrated",
+                       "The Steering Angle Sensor has already been calibrated.\n"
+                       "Would you like to calibrate it again?")) {
+    return;
+  }
+  frmEOL(this, extent, *state).exec();
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QStringList>
+
+#include "apps/tractor_abs/memory_form.h"
+
+class QLineEdit;
+class QPlainTextEdit;
+
+// Records the result of the end-of-line procedure: what the stability control has learned, the vehicle and comments.
+class frmSaveESCData : public MemoryForm {
+ public:
+  explicit frmSaveESCData(QWidget* parent);
+
+  // The lines in which a comment is printed.
+  static QStringList CommentLines(const QString& comment);
+
+ private:
+  void Print();
+  void Save();
+
+  ValueBox *left_, *right_, *offset_;
+  QLineEdit* vehicle_;
+  QPlainTextEdit* comments_;
+};

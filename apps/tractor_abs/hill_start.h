@@ -1,0 +1,17 @@
+#pragma once
+
+#include "apps/framework/switch_test.h"
+
+class ValueBox;
+
+// Switches the lamp of the hill start aid and shows its switch.
+class frmHillStart : public SwitchTest {
+ public:
+  explicit frmHillStart(QWidget* parent);
+
+ private:
+  void ShowSwitch();
+
+  ValueBox* switch_;
+  Timer timer_;
+};

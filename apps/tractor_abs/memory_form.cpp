@@ -1,0 +1,61 @@
+#include "apps/tractor_abs/memory_form.h"
+
+#include <QPushButton>
+#include <QVBoxLayout>
+
+#include "apps/common/background.h"
+#include "apps/common/translation.h"
+#include "apps/framework/buttons.h"
+#include "apps/framework/connection.h"
+
+namespace {
+constexpr int BetweenReadingsMs = 10;
+}
+
+MemoryForm::MemoryForm(QWidget* parent, const QString& title)
+    : Form(parent, WindowBehaviour::Texts::AsWritten),
+      content_(new QVBoxLayout),
+      buttons_(new QHBoxLayout),
+      reading_(this, WhileLinked([this] { ReadNext(); })) {
+  setWindowTitle(title);
+  auto* bottom = new QHBoxLayout;
+  bottom->addStretch();
+  bottom->addLayout(buttons_);
+  close_ = AddButton(bottom, "cmdClose", "&Close", [this] { reject(); });
+  auto* rows = new QVBoxLayout(this);
+  rows->addStrut(240);  // room for the title
+  rows->addLayout(content_, 1);
+  rows->addLayout(bottom);
+  reading_.Start(BetweenReadingsMs);
+}
+
+ValueBox* MemoryForm::MemoryBox(const QString& name, Memory memory, uint16_t address, ToText text) {
+  auto* box = new ValueBox(name);
+  box->Display(T("N/A"), {});
+  unread_.push_back({box, {memory, address}, std::move(text)});
+  return box;
+}
+
+void MemoryForm::ReadNext() {
+  if (IsBusy()) return;
+  if (IsRead()) return reading_.Stop();
+  const auto place = unread_.front().place;
+  Word word;
+  {
+    const Busy busy(this, close_);
+    word = InBackground(
+        [&] { return place.first == Memory::Ram ? ReadRam(uint8_t(place.second)) : ReadEeprom(place.second); });
+  }
+  if (!word && !LinkIsUp()) return;  // again when it is back
+  for (; !unread_.empty() && unread_.front().place == place; unread_.pop_front()) {
+    const auto& value = unread_.front();
+    if (word)
+      value.box->Display(value.text(*word));
+    else
+      value.box->Display(T("N/A"), {});
+  }
+}
+
+void MemoryForm::reject() {
+  AfterBusy(this, [this] { Form::reject(); });
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "apps/common/form.h"
+#include "platform/clock.h"
+
+class ValueBox;
+
+// Shows the brake pedal and the brake pressure that the ECU measures.
+class frmPressureSensor : public Form {
+ public:
+  explicit frmPressureSensor(QWidget* parent);
+
+ private:
+  void Measure();
+
+  ValueBox *pedal_, *pressure_;
+  Timer timer_;
+};

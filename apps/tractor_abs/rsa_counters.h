@@ -1,0 +1,9 @@
+#pragma once
+
+#include "apps/tractor_abs/memory_form.h"
+
+// Shows how often the ECU has counted roll-stability events.
+class frmRSACounters : public MemoryForm {
+ public:
+  explicit frmRSACounters(QWidget* parent);
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/form.h"
+#include "apps/common/registry.h"
+#include "apps/common/window_test.h"
+#include "platform/library.h"
+#include "platform/suite_setup/setup.h"
+
+// For tests with the real link library, plugged into the simulated truck. Time runs as fast as the windows wait.
+class SimulatedTruck : public ::testing::Test {
+ protected:
+  SimulatedTruck() {
+    EXPECT_EQ(SetUpSuite(), "");
+    Registry::SetVendor("SIMTRUCK");
+    Registry::SetDeviceID(1);
+    Dialogs::answers.message = [this](const Dialogs::Shown& shown) { return messages << shown.text, true; };
+  }
+  ~SimulatedTruck() override { Dialogs::answers = {}; }
+
+  static QString Steer(const QString& command) {
+    static const Library simulator("SIMTRUCK.dll");
+    char answer[200] = "";
+    simulator.Find<int16_t(const char*, char*, int32_t)>("SimulatorCommand")(command.toLatin1(), answer, sizeof answer);
+    EXPECT_FALSE(QString(answer).startsWith("error")) << answer;
+    return answer;
+  }
+
+  static bool Until(const std::function<bool()>& done) {
+    Pause(60000, done);
+    return done();
+  }
+
+  QStringList messages;
+  DrivenClock clock{100};
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "apps/tractor_abs/memory_form.h"
+
+// Shows the tire sizes that the ECU is set to.
+class frmTireSize : public MemoryForm {
+ public:
+  explicit frmTireSize(QWidget* parent);
+};

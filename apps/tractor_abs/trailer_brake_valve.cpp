@@ -1,0 +1,105 @@
+#include "apps/tractor_abs/trailer_brake_valve.h"
+
+#include <QPlainTextEdit>
+#include <QVBoxLayout>
+
+#include "apps/common/translation.h"
+#include "apps/framework/buttons.h"
+#include "apps/framework/connection.h"
+#include "apps/framework/ecu.h"
+#include "apps/framework/sequence_test.h"
+
+namespace {
+
+constexpr int CycleMs = 2800;
+
+bool Activate(uint8_t param1, uint8_t param2) {
+  const ValveCommand command{8, param1, param2};
+  return ecu.DLL_ECU_ActivateValve(&command) == 0;
+}
+
+// A pressure command and the holds after it.
+struct Phase {
+  const char* text;
+  uint8_t param1, param2;
+  std::vector<uint8_t> holds;  // first parameters
+};
+const Phase Phases[] = {
+    {"Increase/Hold of the %0:s ", 0, 167, {0, 0}},
+    {"Decrease/Hold of the %0:s ", 17, 0, {0, 0, 0, 0, 255, 255, 0, 0}},
+    {"Increase/Hold of the %0:s ", 0, 17, {0, 0, 0, 0}},
+};
+
+std::vector<Step> StepsWithAbsValve() {
+  std::vector<Step> steps;
+  for (const auto& phase : Phases) {
+    steps.push_back({.text = Fill(phase.text, T("TBV And ABS Valve")) + "\n*",
+                     .send = [&phase] { return Activate(phase.param1, phase.param2); },
+                     .clears = true});
+    for (const auto hold : phase.holds) steps.push_back({"*", [hold] { return Activate(hold, 0); }, 1000});
+  }
+  return steps;
+}
+
+const char* TitleOf(TrailerValveTestMode mode) {
+  switch (mode) {
+    case TrailerValveTestMode::WithAbsValve:
+      return "Trailer Brake Valve and ABS Valve Activation N6.1";
+    case TrailerValveTestMode::N61:
+      return "Trailer Brake Valve Activation N6.1";
+    default:
+      return "Trailer Brake Valve Activation";
+  }
+}
+
+}  // namespace
+
+frmTrailerBrakeValve::frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode mode)
+    : Form(parent, WindowBehaviour::Texts::AsWritten),
+      mode_(mode),
+      status_(new QPlainTextEdit),
+      timer_(this, [this] { Cycle(); }) {
+  setWindowTitle(TitleOf(mode));
+  status_->setObjectName("txtStatus");
+  status_->setReadOnly(true);
+  status_->setFocusPolicy(Qt::NoFocus);
+  status_->setMinimumSize(420, 110);
+
+  auto* buttons = new QHBoxLayout;
+  buttons->addStretch();
+  AddButton(buttons, "cmdStart", "&Start", [this] { Start(); });
+  AddButton(buttons, "cmdStop", "S&top", [this] { Stop(); });
+  AddButton(buttons, "cmdClose", "&Close", [this] { close(); });
+  auto* rows = new QVBoxLayout(this);
+  rows->addWidget(status_);
+  rows->addLayout(buttons);
+  Stop();
+}
+
+void frmTrailerBrakeValve::Stop() {
+  timer_.Stop();
+  status_->setPlainText(mode_ == TrailerValveTestMode::WithAbsValve
+                            ? "Press the Start button to activate the valves."
+                            : "Do not activate the service brake during this test.\n"
+                              "Press the Start button to activate the trailer brake valve.");
+}
+
+void frmTrailerBrakeValve::Start() {
+  if (mode_ == TrailerValveTestMode::WithAbsValve) {
+    const Busy busy(this);
+    RunSteps(status_, StepsWithAbsValve());
+    return;
+  }
+  status_->setPlainText(
+      "The trailer brake valve is being cycled on and off.\n"
+      "The brake lights should be flashing on and off.\n"
+      "The trailer brake pressure should be at maximum and then fall off.\n"
+      "Press the Stop button to end the test.");
+  timer_.Start(CycleMs);
+}
+
+void frmTrailerBrakeValve::Cycle() {
+  if (LinkIsUp() && Activate(0, mode_ == TrailerValveTestMode::N61 ? 255 : 0)) return;
+  status_->moveCursor(QTextCursor::End);
+  status_->insertPlainText("  " + T("Critical Error!!"));
+}
