@@ -23,6 +23,10 @@ if(CCACHE)
 endif()
 
 add_compile_options(-Wall -Wextra -Werror)
+# g++ 12 finds such errors in its own strings and vectors when it optimizes.
+foreach(warning restrict array-bounds stringop-overflow stringop-overread)
+  add_compile_options($<$<CONFIG:Release>:-Wno-${warning}>)
+endforeach()
 include_directories(${CMAKE_SOURCE_DIR})
 add_link_options(-fuse-ld=gold)
 if(SUITE_SANITIZE)

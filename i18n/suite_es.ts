@@ -44,6 +44,7 @@
 %0:s</source><translation>No hay ninguna impresora. El informe se guardó como
 %0:s</translation></message>
     <message><source>Halvane DURNO PC Diagnostics</source><translation>Diagnóstico PC Halvane DURNO</translation></message>
+    <message><source>The adapter's driver could not be loaded. Choose the adapter in the device settings of the start program.</source><translation>No se pudo cargar el controlador del adaptador. Elija el adaptador en los ajustes del programa de inicio.</translation></message>
     <message><source>Communications are not working, unable to connect to the data bus.</source><translation>La comunicación no funciona, no es posible conectarse al bus de datos.</translation></message>
     <message><source>RP1210A Error</source><translation>Error RP1210A</translation></message>
     <message><source>Number: </source><translation>Número: </translation></message>

@@ -44,6 +44,7 @@
 %0:s</source><translation>Aucune imprimante n'est installée. Le rapport a été enregistré sous
 %0:s</translation></message>
     <message><source>Halvane DURNO PC Diagnostics</source><translation>Diagnostic PC Halvane DURNO</translation></message>
+    <message><source>The adapter's driver could not be loaded. Choose the adapter in the device settings of the start program.</source><translation>Le pilote de l'adaptateur n'a pas pu être chargé. Choisissez l'adaptateur dans les réglages du programme de départ.</translation></message>
     <message><source>Communications are not working, unable to connect to the data bus.</source><translation>La communication ne fonctionne pas, impossible de se connecter au bus de données.</translation></message>
     <message><source>RP1210A Error</source><translation>Erreur RP1210A</translation></message>
     <message><source>Number: </source><translation>Numéro : </translation></message>

@@ -10,6 +10,8 @@
 #include <atomic>
 #include <cmath>
 #include <limits>
+#include <thread>
+#include <utility>
 #include <vector>
 
 namespace {
@@ -30,11 +32,12 @@ struct ClockThread {
   ~ClockThread();
 
   const pid_t id = gettid();
-  std::atomic<bool> waits = false;  // else it runs, or waits for something else than the clock
-  bool blocked = false;
-  // While it waits:
-  std::condition_variable* condition;
+  bool looksAfterOthers = false;
+  bool busy = false;                // when last looked at
+  bool blocked = false;             // by something else than the clock
+  std::atomic<bool> waits = false;  // on the clock, for the following
   std::mutex* mutex;
+  std::condition_variable* condition;
   const std::function<bool()>* done;
   int64_t due;
   int era;
@@ -42,7 +45,6 @@ struct ClockThread {
 
 struct Shared {
   std::mutex mutex;
-  std::condition_variable threadWaits;
   std::vector<ClockThread*> threads;
   uint64_t activity = 0, seenActivity = 0;  // counts the begins of waits
 
@@ -67,7 +69,6 @@ ClockThread::~ClockThread() {
   const std::lock_guard lock(shared.mutex);
   std::erase(shared.threads, this);
   ++shared.activity;
-  shared.threadWaits.notify_all();
 }
 
 ClockThread& ThisThread() {
@@ -85,34 +86,43 @@ bool IsAsleep(const ClockThread* thread) {
 
 // Under the shared lock: whether a thread may still do something at the present time. Wakes it when its wait is over.
 bool IsBusy(ClockThread* thread) {
-  if (thread->blocked) return false;
-  if (!thread->waits) return true;
-  std::unique_lock lock(*thread->mutex, std::try_to_lock);
-  if (!lock) return true;
+  if (thread->looksAfterOthers) return false;
+  thread->blocked = thread->blocked && IsAsleep(thread);
+  if (!thread->waits) return !thread->blocked;
+  const std::unique_lock lock(*thread->mutex, std::try_to_lock);
+  if (!lock) return !thread->blocked;
+  thread->blocked = false;
   if (thread->era == shared.era && thread->due > shared.now && !(*thread->done)()) return false;
   thread->waits = false;
-  lock.unlock();
   thread->condition->notify_all();
   return true;
 }
 
 // Waits until no other thread has anything to do at the present time. Whether any of them did something since the last
-// call: then this one may have got work. A thread that sleeps elsewhere for some looks counts as blocked.
+// call: then this one may have got work. A thread that sleeps elsewhere for some milliseconds counts as blocked.
 bool LetThreadsWork() {
-  constexpr int LooksUntilBlocked = 8;
-  const ClockThread& self = ThisThread();
+  constexpr int ShortLooks = 100, LooksUntilBlocked = 100;
+  constexpr std::chrono::microseconds BetweenLongLooks(50);
+  ClockThread& self = ThisThread();
   std::unique_lock lock(shared.mutex);
-  for (ClockThread* thread : shared.threads) thread->blocked = thread->blocked && IsAsleep(thread);
-  for (int asleep = 0;;) {
-    std::vector<ClockThread*> busy;
-    for (ClockThread* thread : shared.threads)
-      if (thread != &self && IsBusy(thread)) busy.push_back(thread);
-    if (busy.empty()) break;
-    if (shared.threadWaits.wait_for(lock, RealMilliseconds(1)) == std::cv_status::no_timeout) continue;
-    asleep = std::ranges::all_of(busy, IsAsleep) ? asleep + 1 : 0;
+  self.looksAfterOthers = true;
+  for (int looks = 0, asleep = 0;; ++looks) {
+    for (ClockThread* thread : shared.threads) thread->busy = IsBusy(thread);
+    if (std::ranges::none_of(shared.threads, &ClockThread::busy)) break;
+    lock.unlock();
+    if (looks < ShortLooks)
+      std::this_thread::yield();
+    else
+      std::this_thread::sleep_for(BetweenLongLooks);
+    lock.lock();
+    if (looks < ShortLooks) continue;
+    const bool allAsleep = std::ranges::all_of(
+        shared.threads, [](const ClockThread* thread) { return !thread->busy || IsAsleep(thread); });
+    asleep = allAsleep ? asleep + 1 : 0;
     if (asleep == LooksUntilBlocked)
-      for (ClockThread* thread : busy) thread->blocked = !thread->waits;
+      for (ClockThread* thread : shared.threads) thread->blocked |= thread->busy;
   }
+  self.looksAfterOthers = false;
   return std::exchange(shared.seenActivity, shared.activity) != shared.activity;
 }
 
@@ -187,8 +197,8 @@ bool WaitFor(std::condition_variable& condition, std::unique_lock<std::mutex>& l
       self.due = due;
       self.era = era;
     }
-    shared.threadWaits.notify_all();
-    // A stopped clock notifies, but may do so just before this line. An hour is within what the system can hold.
+    // A clock that is no longer stopped says so, but maybe just before this line. An hour is within what the system can
+    // hold.
     const double longest = shared.stopped ? 20 : 3.6e6;
     condition.wait_for(lock, RealMilliseconds(std::min(longest, double(due - Now()) / Factor())));
   }

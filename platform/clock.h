@@ -17,7 +17,8 @@ namespace Clock {
 int64_t Now();  // milliseconds, never backwards
 void Sleep(int64_t milliseconds);
 
-// Waits until done() or the time-out; false after the time-out.
+// Waits until done() or the time-out; false after the time-out. done() is asked under the lock, but maybe by another
+// thread.
 bool WaitFor(std::condition_variable& condition, std::unique_lock<std::mutex>& lock, int64_t milliseconds,
              const std::function<bool()>& done);
 

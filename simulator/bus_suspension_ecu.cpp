@@ -12,4 +12,5 @@ static const Installed<ProprietaryEcu> busSuspension(
         .keyRule = "Key1000",
         .answers = {{0x41, {0x80}}, {0x42, {0, 0}}, {0x43, {120, 122, 118}}, {0x44, {0x09}}, {0x45, {178, 179}}},
         .memory = {{"EEPROM", 0x61, {0x2D, 0x05}}, {"EEPROM", 0x62, {0x47, 0x4C}}, {"EEPROM", 0x63, {0x4C, 0x05}}},
+        .broadcasts = {{1000, {13, 60}}},  // entry assist position
     });

@@ -4,6 +4,7 @@
 
 namespace {
 
+constexpr uint8_t TruckBrakes = 136;
 constexpr uint8_t Request = 0, ComponentRequest = 128, MultiSection = 192, FaultCodes = 194, ClearRequest = 195,
                   ClearAnswer = 196, ComponentIdentification = 243, Proprietary = 254;
 
@@ -66,9 +67,12 @@ void J1587Ecu::ReceiveParameter(View frame) {
   const auto starts = [&](std::initializer_list<uint8_t> bytes) {
     return frame.size() > bytes.size() && std::ranges::equal(frame.subspan(1, bytes.size()), bytes);
   };
+  // The brakes of a truck or bus tell their identity only when they are asked alone.
+  const bool asksAll = identity_.mid != TruckBrakes && starts({Request, ComponentIdentification});
+  const bool asksThis = starts({ComponentRequest, ComponentIdentification, identity_.mid});
   if (starts({ComponentRequest, FaultCodes, identity_.mid})) {
     SendFaults();
-  } else if (starts({ComponentRequest, ComponentIdentification, identity_.mid}) && !identity_.component.isEmpty()) {
+  } else if ((asksAll || asksThis) && !identity_.component.isEmpty()) {
     Bytes data = TextBytes(identity_.component);
     data.insert(data.begin(), identity_.mid);
     SendParameter(ComponentIdentification, data);

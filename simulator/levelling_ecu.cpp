@@ -16,7 +16,7 @@ constexpr int NormalLevel = 118, HighLevel = 160, LowLevel = 76;  // counts of t
 constexpr int Raise = 1, Lower = 2, StoreNormal = 5, StoreLow = 7;
 
 ProprietaryFamily LevellingFamily(uint8_t mid) {
-  return {.identity = {.mid = mid, .family = "Levelling"},
+  return {.identity = {.mid = mid, .family = "Levelling", .component = "HLVNE*KIV"},
           .memory = {{"answers", 0x1A8C, {18, 80}},
                      {"answers", 0x1A94, {0x31, 0x20}},
                      {"answers", 0x1A8B, {0x20, 0x07, 0x03, 0x15}},

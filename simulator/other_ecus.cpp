@@ -14,14 +14,11 @@ class OtherEcu : public J1587Ecu {
 
  protected:
   void ReceiveParameter(View frame) override {
-    constexpr uint8_t ForAll = 0, Component = 243, Software = 234;
-    if (frame.size() != 3 || frame[1] != ForAll) {
-      J1587Ecu::ReceiveParameter(frame);
-    } else if (frame[2] == Component) {
-      J1587Ecu::ReceiveParameter(Bytes{frame[0], 128, Component, Identity().mid});
-    } else if (frame[2] == Software && !software_.empty()) {
+    constexpr uint8_t ForAll = 0, Software = 234;
+    if (frame.size() == 3 && frame[1] == ForAll && frame[2] == Software && !software_.empty())
       SendParameter(Software, software_);
-    }
+    else
+      J1587Ecu::ReceiveParameter(frame);
   }
 
  private:

@@ -53,13 +53,13 @@ const ProprietaryFamily TractorAntilock = {
 
             {"RAM", 10, {0, 0}},
             {"RAM", 12, {0xAA, 0xAA}},
-            {"RAM", 14, {0, 25}},  // the brake pedal's pressure sensor
-            {"RAM", 16, {0x70, 0x08}},
-            {"RAM", 18, {0x70, 0x08}},
-            {"RAM", 20, {0x70, 0x08}},
-            {"RAM", 22, {0x70, 0x08}},
-            {"RAM", 24, {0x70, 0x08}},
-            {"RAM", 26, {0x70, 0x08}},
+            {"RAM", 14, {0, 25}},    // the brake pedal's pressure sensor
+            {"RAM", 16, {0x7A, 0}},  // the wheels stand
+            {"RAM", 18, {0x7A, 0}},
+            {"RAM", 20, {0x7A, 0}},
+            {"RAM", 22, {0x7A, 0}},
+            {"RAM", 24, {0x7A, 0}},
+            {"RAM", 26, {0x7A, 0}},
             {"RAM", 32, {60, 61}},
             {"RAM", 34, {61, 60}},
             {"RAM", 36, {62, 61}},
@@ -72,26 +72,17 @@ const ProprietaryFamily TractorAntilock = {
             {"RAM", 60, {12, 0}},
             {"RAM", 62, {5, 0}},
         },
-    .live = {{0x16, 12, 3},
-             {0x16, 16, 35},
-             {0x16, 18, 35},
-             {0x16, 20, 35},
-             {0x16, 22, 35},
-             {0x16, 24, 35},
-             {0x16, 26, 35},
-             {0x16, 32, 2},
-             {0x16, 34, 2},
-             {0x16, 36, 2},
-             {0x16, 38, 2},
-             {0x16, 40, 2},
-             {0x16, 42, 2}},
+    .live = {{0x16, 12, 3}, {0x16, 32, 2}, {0x16, 34, 2}, {0x16, 36, 2}, {0x16, 38, 2}, {0x16, 40, 2}, {0x16, 42, 2}},
 };
+
+constexpr uint8_t ReadRam = 0x16, FirstWheel = 16, LastWheel = 26;
+constexpr double MphPerRpm = 0.1189914, CountsPerRpm = 18;
 
 }  // namespace
 
 // The tractor ABS. With "value generation 0" it is an older one with the software M327, which knows short addresses
-// only and has no part number as text. The stability control learns anew when a tool asks for it, and "drive" drives
-// the truck until it has learned: straight ahead, then a curve.
+// only and has no part number as text. The wheels turn as the truck drives, which it does with "value speed 15". The
+// stability control learns anew when a tool asks for it, and "drive" lets it learn: straight ahead, then a curve.
 class TractorAntilockEcu : public AntilockEcu {
  public:
   explicit TractorAntilockEcu(const EcuPlace& place) : AntilockEcu(place, TractorAntilock) {
@@ -113,6 +104,10 @@ class TractorAntilockEcu : public AntilockEcu {
       if (command == 0x08) return Bytes{0x08, 0, 3, 0, 0};
       if (command == 0x14 && first < 8) return Bytes{0x14, 0xFF, 0xFF};
       if (command == 0x29 || command == 0x2A) return Refused;
+    }
+    if (command == ReadRam && first >= FirstWheel && first <= LastWheel && Value("speed") > 0) {
+      const int counts = int(Value("speed") / MphPerRpm * CountsPerRpm) + Swing(35);
+      return Bytes{command, uint8_t(counts), uint8_t(counts >> 8)};
     }
     if (command == 0x23) Set("EEPROM", 31, {0, 0});                // learned components
     if (command == 0x25) Set("RAM", 46, {uint8_t(first & 1), 0});  // the hill start lamp

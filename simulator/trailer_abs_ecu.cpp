@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "simulator/kwp_ecu.h"
 
 namespace {
@@ -13,7 +15,7 @@ constexpr int KwpNotebook = 0x0140, KwpMemory = 0x200000;
 // 4S/3M on tyres with 502 revolutions per mile. Its part number is 9104032180, made in week 31 of 2012, its serial
 // number 12345678.
 const ProprietaryFamily TrailerAbs = {
-    .identity = {.mid = 137, .family = "TrailerAbs", .version = {0x60, 'N', 'U', 'P', 'D'}},
+    .identity = {.mid = 137, .family = "TrailerAbs", .version = {0x60, 'N', 'U', 'P', 'D'}, .component = "HLVNE*NKT"},
     .answers = {{0x30, {0x65, 0, 150}}},  // the notebook's first word and how many follow
     .memory = {{"EEPROM", 0x61, {0x93, 0x69}},  {"EEPROM", 0x62, {0x03, 0x00}},
                {"EEPROM", 0x63, {0x5F, 0x0C}},  {"EEPROM", 63, {0x00, 0x00}},
@@ -68,6 +70,10 @@ class TrailerAbsEcu : public KwpEcu {
         "AIR       ";
     PresetText("EEPROM", 0x65, fields.leftJustified(300));
     PresetText("memory", KwpMemory + KwpNotebook, fields.leftJustified(168));
+    Every(1000, [this] {
+      constexpr uint8_t LampState = 49;
+      Send({{Identity().mid, LampState, std::ranges::any_of(Faults(), &EcuFault::active)}});
+    });
   }
 
   void Restore() override {

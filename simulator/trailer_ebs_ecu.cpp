@@ -22,7 +22,7 @@ constexpr uint8_t ActivateValve = 0x06, ActivateLamp = 0x07, TellPressures = 0x0
 // The memory's second half holds the operating data recorder: its head and its sections one after the other.
 constexpr int Memory = 0x200000, MemorySize = 0x8000, RowSize = 128, Recorder = Memory + 0x2014;
 constexpr int SectionSizes[] = {18, 81, 142, 6402, 84, 264, 224, 6402, 8142, 54};
-constexpr size_t LongestBlock = 253;
+constexpr size_t LongestBlock = 253, LongestRead = 254;
 
 constexpr double CountsPerBar = 5120, CountsPerKmh = 57;
 
@@ -141,7 +141,8 @@ class TrailerEbsEcu : public KwpEcu {
         Write("blocks", id, Bytes(data.begin() + 1, data.end()));
         return Accept(service, {id});
       case Kwp::ReadMemory:
-        return data.size() < 4 ? Refuse(service) : Accept(service, ReadMemory(Address(data), data[3]));
+        return data.size() < 4 || data[3] > LongestRead ? Refuse(service, Kwp::OutOfRange)
+                                                        : Accept(service, ReadMemory(Address(data), data[3]));
       case Kwp::SecurityAccess:
         return Unlock(data);
       case Kwp::Control:

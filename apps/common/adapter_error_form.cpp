@@ -15,6 +15,11 @@ namespace {
 
 constexpr int TextWidth = 380;
 
+// A driver that is missing can't tell why.
+constexpr int NoDriver = 128;
+constexpr char NoDriverText[] =
+    "The adapter's driver could not be loaded. Choose the adapter in the device settings of the start program.";
+
 QLabel* WrappedLabel(const char* name, const QString& text = {}) {
   auto* label = new QLabel(text);
   label->setObjectName(name);
@@ -74,7 +79,8 @@ frmRP1210Err::frmRP1210Err(QWidget* parent, const Source& source, const AdapterE
 
   const auto read = [=] {
     const auto error = source();
-    const auto text = error.description.section(QChar(0), 0, 0).trimmed();
+    auto text = error.description.section(QChar(0), 0, 0).trimmed();
+    if (text.isEmpty() && error.number == NoDriver) text = NoDriverText;
     if (text.isEmpty() && !number->text().isEmpty()) return;
     number->setText(T("Number: ") + QString::number(error.number));
     description->setText(T("Description: ") + T(text));

@@ -61,11 +61,10 @@ ChosenAdapter ReadChosenAdapter() {
   return chosen;
 }
 
-frmComPort::frmComPort(QWidget* parent, const QString& caption, const QString& frameCaption,
-                       WindowBehaviour::Texts texts)
-    : Form(parent, texts), translated_(texts == WindowBehaviour::Texts::Translated) {
-  setWindowTitle(caption);
-  auto* frame = new QGroupBox(frameCaption);
+frmComPort::frmComPort(QWidget* parent, const ComPortOptions& options)
+    : Form(parent, options.texts), options_(options) {
+  setWindowTitle(options.caption);
+  auto* frame = new QGroupBox(options.frameCaption);
   frame->setStyleSheet("QGroupBox { font-weight: bold }");
   auto* rows = new QFormLayout(frame);
   const auto list = [&](const QString& label, const QString& name) {
@@ -134,17 +133,20 @@ const Adapter* frmComPort::Selected() const {
 }
 
 void frmComPort::Report(const QString& text) {
-  Dialogs::Message(parentWidget(), text, "Device Settings Error", MessageKind::Error, MessageButtons::Ok, translated_);
+  Dialogs::Message(this, text, "Device Settings Error", MessageKind::Error, MessageButtons::Ok,
+                   options_.texts == WindowBehaviour::Texts::Translated);
+}
+
+// All three values or none.
+bool frmComPort::Store() const {
+  const auto* adapter = Selected();
+  if (!adapter) return true;
+  SettingsStore::Batch batch;
+  return Registry::SetVendor(adapter->name) && Registry::SetProtocol(protocol_->currentText()) &&
+         Registry::SetDeviceID(int16_t(device_->currentData().toInt())) && batch.Save();
 }
 
 void frmComPort::accept() {
-  if (const auto* adapter = Selected()) {
-    const auto protocol = protocol_->currentText();
-    const auto device = int16_t(device_->currentData().toInt());
-    const bool stored = (adapter->name == Registry::GetVendor() || Registry::SetVendor(adapter->name)) &&
-                        (protocol == Registry::GetProtocol() || Registry::SetProtocol(protocol)) &&
-                        (device == Registry::GetDeviceID() || Registry::SetDeviceID(device));
-    if (!stored) Report("The device settings could not be saved.");
-  }
+  if (!Store()) Report(options_.notStored);
   Form::accept();
 }

@@ -34,12 +34,16 @@ struct ChosenAdapter {
 };
 ChosenAdapter ReadChosenAdapter();
 
+struct ComPortOptions {
+  QString caption = "Device Settings", frameCaption = "Current Settings:";
+  QString notStored = "The device settings could not be saved.";
+  WindowBehaviour::Texts texts = WindowBehaviour::Texts::Translated;
+};
+
 // Lets the user choose adapter, protocol and device for all programs.
 class frmComPort : public Form {
  public:
-  explicit frmComPort(QWidget* parent, const QString& caption = "Device Settings",
-                      const QString& frameCaption = "Current Settings:",
-                      WindowBehaviour::Texts texts = WindowBehaviour::Texts::Translated);
+  explicit frmComPort(QWidget* parent, const ComPortOptions& options = {});
   void accept() override;  // stores what changed
 
  private:
@@ -47,10 +51,11 @@ class frmComPort : public Form {
   void ShowDevices();
   void SelectStored();
   void Report(const QString& text);
+  bool Store() const;
   const Adapter* Selected() const;
 
   std::vector<Adapter> adapters_;
-  bool translated_;
+  const ComPortOptions options_;
   QComboBox *vendor_, *protocol_, *device_;
   QPushButton* ok_;
 };

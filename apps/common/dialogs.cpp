@@ -19,7 +19,8 @@
 
 namespace {
 
-QWidget* ParentOr(QWidget* parent) { return parent ? parent : QApplication::activeWindow(); }
+// A window that isn't shown yet has no place for a dialog above it.
+QWidget* ParentOr(QWidget* parent) { return parent && parent->isVisible() ? parent : QApplication::activeWindow(); }
 
 struct KindRow {
   QMessageBox::Icon icon;

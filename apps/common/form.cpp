@@ -93,7 +93,7 @@ WindowBehaviour::WindowBehaviour(QWidget* window, Texts texts) : QObject(window)
 bool WindowBehaviour::eventFilter(QObject* object, QEvent* event) {
   if (object != window_) return false;
   if (event->type() == QEvent::Show && !event->spontaneous()) Show();
-  if (event->type() == QEvent::LanguageChange && texts_ == Texts::Translated) Translation::TranslateWidget(window_);
+  if (event->type() == QEvent::LanguageChange && texts_ == Texts::Translated) ChangeLanguage();
   if (event->type() == QEvent::Close && !MayClose()) {
     event->ignore();
     return true;
@@ -110,6 +110,20 @@ void WindowBehaviour::Show() {
   const auto screen = window_->screen()->availableGeometry();
   window_->resize(window_->size().boundedTo(screen.size()));
   window_->move(screen.center() - window_->rect().center());
+}
+
+// Longer texts let the window grow, to both sides.
+void WindowBehaviour::ChangeLanguage() {
+  Translation::TranslateWidget(window_);
+  if (!window_->isVisible()) return;
+  const auto before = window_->geometry();
+  const auto keepCentre = [this, before] {
+    auto place = window_->geometry();
+    if (place.size() == before.size()) return;
+    place.moveCenter(before.center());
+    window_->setGeometry(place);
+  };
+  QMetaObject::invokeMethod(window_, keepCentre, Qt::QueuedConnection);
 }
 
 bool WindowBehaviour::MayClose() {

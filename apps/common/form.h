@@ -18,6 +18,7 @@ class WindowBehaviour : public QObject {
 
  private:
   void Show();
+  void ChangeLanguage();
   bool MayClose();
 
   QWidget* window_;

@@ -97,4 +97,5 @@ void HelpViewer::Open(QWidget* parent, const QString& file, int context) {
   open = new HelpViewer(dialog ? dialog : parent, *help, context);
   open->setAttribute(Qt::WA_DeleteOnClose);
   open->show();
+  open->activateWindow();
 }

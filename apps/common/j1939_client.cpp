@@ -18,20 +18,22 @@ J1939Client::~J1939Client() {
   if (connected_) Call(*server_, "Disconnect");
 }
 
-QString J1939Client::ChosenAdapter() {
-  const auto vendor = Registry::GetVendor();
-  return vendor.isEmpty() ? "QTXRP32" : vendor;
-}
-
 QString J1939Client::DefaultLog() { return SuiteRoot::ProgramFolder() + "/default.kv5"; }
 
-bool J1939Client::Connect(const QString& adapter) try {
+bool J1939Client::CanConnect(const QString& adapter) { return J1939Client().Link(adapter); }
+
+bool J1939Client::Connect() {
+  const auto chosen = Registry::GetVendor();
+  if (Link(chosen.isEmpty() ? "QTXRP32" : chosen)) poll_.Start(PollInterval);
+  return connected_;
+}
+
+bool J1939Client::Link(const QString& adapter) try {
   server_ = CreateComponent("Quorvant.HvlSrv");
   connect(server_.get(), SIGNAL(DataLinkError(int)), this, SLOT(ReportLostLink()));
   connect(server_.get(), SIGNAL(DataLoggingComplete(int)), this, SIGNAL(RecordingFull()));
   const int result = Call(*server_, "Connect", int(Registry::GetDeviceID()), adapter).toInt();
   connected_ = result >= 0 && result <= 127;
-  if (connected_) poll_.Start(PollInterval);
   return connected_;
 } catch (const ComponentError&) {
   return false;

@@ -21,10 +21,12 @@ class J1939Client : public QObject {
   using QObject::QObject;
   ~J1939Client() override;  // a recording that nobody named is kept in DefaultLog()
 
-  static QString ChosenAdapter();  // of the settings, else the usual one
+  // Whether the adapter reaches the bus; waits for it, on any thread.
+  static bool CanConnect(const QString& adapter);
 
-  // Looks at the bus from then on. When it's false, Error() tells why.
-  bool Connect(const QString& adapter = ChosenAdapter());
+  // Connects the adapter of the settings, else the usual one, and looks at the bus from then on. When it's false,
+  // Error() tells why.
+  bool Connect();
   bool IsConnected() const { return connected_; }
   AdapterError Error() const;
 
@@ -36,7 +38,7 @@ class J1939Client : public QObject {
   void ReadValues();
   void ClearFaults();  // only here; nothing is sent
 
-  void StartRecording();
+  void StartRecording();  // needs a connection
   bool IsRecording() const { return recording_; }
   // Asks for the file and begins to write it; DefaultLog() when the user chooses none.
   QString SaveRecording(QWidget* parent);
@@ -52,6 +54,7 @@ class J1939Client : public QObject {
   void ReportLostLink();
 
  private:
+  bool Link(const QString& adapter);
   void Poll();
   void NameLog(const QString& file);
 

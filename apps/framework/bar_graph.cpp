@@ -4,6 +4,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "apps/common/translation.h"
+
 BarGraph::BarGraph(std::vector<Channel> channels) : channels_(std::move(channels)), values_(channels_.size()) {
   setMinimumSize(420, 280);
 }
@@ -20,7 +22,8 @@ void BarGraph::paintEvent(QPaintEvent*) {
   const bool across = settings.horizontal;
   const QFontMetrics metrics(font());
   const int text = metrics.height() + 2, numbers = metrics.horizontalAdvance("00000.00");
-  const int texts = settings.alarmMessages ? metrics.horizontalAdvance(LongestAlarmText()) + 8 : 0;
+  const auto longest = settings.alarmMessages ? LongestAlarmText() : QString();
+  const int texts = longest.isEmpty() ? 0 : metrics.horizontalAdvance(longest) + 8;
 
   // The value axis has its scale at the side, each bar its label at its foot, its value and alarm text at its head.
   const QRect plot =
@@ -64,7 +67,7 @@ void BarGraph::paintEvent(QPaintEvent*) {
                             : QRectF(side, end, thick, plot.bottom() + 1 - end),
                      channels_[i].colour);
 
-    const auto number = QString::number(value, 'f', 2);
+    const auto number = value < 0 ? T("N/A") : QString::number(value, 'f', 2);
     painter.setPen(Qt::white);
     if (across) {
       painter.drawText(QRectF(0, start, plot.left(), lane), Qt::AlignCenter, channels_[i].label);

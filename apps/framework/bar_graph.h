@@ -24,8 +24,8 @@ class BarGraph : public QWidget {
   };
   explicit BarGraph(std::vector<Channel> channels);
 
-  BarGraphSettings settings;  // call update() after a change
-  void Display(const std::vector<double>& values);
+  BarGraphSettings settings;                        // call update() after a change
+  void Display(const std::vector<double>& values);  // a negative one isn't known
 
  private:
   void paintEvent(QPaintEvent* event) override;

@@ -15,8 +15,7 @@ Connection::~Connection() { Close(); }
 
 std::optional<Connection::Failure> Connection::Open(std::function<void(int)> notify) {
   Close();
-  // A silent control unit mustn't show the identity of the one before.
-  std::ranges::fill(program_.status, std::byte{0});
+  std::ranges::copy(program_.status.unknown, program_.status.memory.begin());
   messages_ =
       std::make_unique<MessageWindow>([notify = std::move(notify), wanted = RegisterWindowMessage(LinkMessageName)](
                                           uint32_t message, intptr_t, intptr_t code) {
@@ -44,7 +43,7 @@ int Connection::Connect(const QByteArray& protocol, const QByteArray& vendor, in
   const auto type = program_.connectType;
   const auto record = [&]<class Record>(Record*, std::initializer_list<ConnectType> types) -> Record* {
     const bool wanted = std::find(types.begin(), types.end(), type) != types.end();
-    return wanted ? reinterpret_cast<Record*>(program_.status.data()) : nullptr;
+    return wanted ? reinterpret_cast<Record*>(program_.status.memory.data()) : nullptr;
   };
   using enum ConnectType;
   return ecu.Connect(protocol, messages_->Handle(), vendor, device, type,
@@ -63,6 +62,8 @@ void Connection::Close() {
   messages_.reset();  // what the library still posts is about the old link
   InBackground([] { return ecu.Disconnect(); });
 }
+
+bool Connection::IsSilent() const { return std::ranges::equal(program_.status.memory, program_.status.unknown); }
 
 QString LinkErrorText(int code) {
   QByteArray buffer(1024, '\0');

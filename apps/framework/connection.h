@@ -22,6 +22,7 @@ class Connection {
   std::optional<Failure> Open(std::function<void(int code)> notify);
   void Close();
   bool IsOpen() const { return messages_ != nullptr; }
+  bool IsSilent() const;  // the control unit hasn't told anything
 
  private:
   int Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const;

@@ -1,14 +1,13 @@
 #include "apps/framework/data_link_test.h"
 
 #include <QGroupBox>
-#include <QLabel>
 #include <QRadioButton>
 #include <QVBoxLayout>
 
-#include "apps/common/translation.h"
 #include "apps/framework/buttons.h"
 #include "apps/framework/connection.h"
 #include "apps/framework/ecu.h"
+#include "apps/framework/value_box.h"
 
 namespace {
 constexpr uint8_t EngineValue = 50, Retarder = 101;
@@ -18,7 +17,7 @@ frmDLink::frmDLink(QWidget* parent)
     : Form(parent),
       engine_(new QRadioButton("Engine")),
       retarder_(new QRadioButton("Retarder")),
-      failure_(new QLabel),
+      failure_(new FailureLine),
       timer_(this, WhileLinked([this] { Send(); })) {
   setWindowTitle("Data Link");
   engine_->setObjectName("optDestination0");
@@ -26,8 +25,6 @@ frmDLink::frmDLink(QWidget* parent)
   engine_->setChecked(true);
   retarder_->setObjectName("optDestination1");
   retarder_->setToolTip("Select retarder data link");
-  failure_->setObjectName("lblFailure");
-  failure_->setAlignment(Qt::AlignCenter);
 
   auto* frame = new QGroupBox("Select Destination");
   auto* options = new QVBoxLayout(frame);
@@ -41,7 +38,7 @@ frmDLink::frmDLink(QWidget* parent)
   };
   const auto stop = [this] {
     timer_.Stop();
-    failure_->clear();
+    failure_->Show(false);
   };
   AddButton(buttons, "cmdSend", "&Send", start, "Send datalink command");
   AddButton(buttons, "cmdStop", "Sto&p", stop, "Stop sending data link command");
@@ -56,6 +53,5 @@ frmDLink::frmDLink(QWidget* parent)
 
 void frmDLink::Send() {
   engineValue_ = engineValue_ ? 0 : EngineValue;
-  const bool sent = ecu.Tractor_ABS_D_EngineDatalink(engine_->isChecked() ? engineValue_ : Retarder, 0) == 0;
-  failure_->setText(sent ? QString() : T("Critical Error!!"));
+  failure_->Show(ecu.Tractor_ABS_D_EngineDatalink(engine_->isChecked() ? engineValue_ : Retarder, 0) != 0);
 }

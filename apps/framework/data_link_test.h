@@ -3,7 +3,7 @@
 #include "apps/common/form.h"
 #include "platform/clock.h"
 
-class QLabel;
+class FailureLine;
 class QRadioButton;
 
 // Lets the control unit send its engine or retarder command until it is stopped.
@@ -15,7 +15,7 @@ class frmDLink : public Form {
   void Send();
 
   QRadioButton *engine_, *retarder_;
-  QLabel* failure_;
+  FailureLine* failure_;
   Timer timer_;
   uint8_t engineValue_ = 0;
 };

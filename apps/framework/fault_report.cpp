@@ -2,15 +2,19 @@
 
 #include <QDateTime>
 
+#include "apps/common/form.h"
 #include "apps/common/translation.h"
 #include "apps/framework/report_output.h"
 
 void SaveFaultReport(QWidget* parent, const FaultProfile& profile) {
-  SaveReport(parent, profile.reportName ? profile.reportName() : QString(),
-             [&profile](const QString& name) { return FaultReportText(profile, name); });
+  SaveReport(parent, profile.reportName ? profile.reportName() : QString(), [&](const QString& name) {
+    const Busy busy(parent);
+    return FaultReportText(profile, name);
+  });
 }
 
 void PrintFaultReport(QWidget* parent, const FaultProfile& profile) {
+  const Busy busy(parent);
   PrintOut(parent, FaultReportPages(profile), profile.reportTitle,
            "Successfully sent the fault information to the printer.", "An error occurred printing the faults:  ");
 }
@@ -33,15 +37,15 @@ TextReport FaultReportText(const FaultProfile& profile, const QString& vin) {
 }
 
 void AddFaults(TextReport& report, const FaultProfile& profile) {
-  const auto faults = Faults::ReadFaultList();
-  if (faults.empty()) report.Line(T("No Existing Faults"));
+  const auto faults = Faults::ReadFaultList(profile);
+  if (faults.empty()) report.Line(Faults::Absence("No Existing Faults"));
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
     report << QString("  %1").arg(i + 1);
     report.Tab(10) << Faults::Name(profile, fault);
     report.Tab(49) << T(fault.Inactive ? profile.storedInReports : "ACTIVE");
     report.Tab(58).Number(fault.Code).Tab(63).Number(fault.Fmi);
-    if (profile.countInReports) report.Tab(68) << " " << Faults::Count(profile, fault) << " ";
+    if (profile.countInReports) report.Tab(68) << " " << Faults::Count(fault) << " ";
     report.Line();
   }
 }
@@ -80,8 +84,8 @@ PrintReport FaultReportPages(const FaultProfile& profile) {
 }
 
 void AddFaults(PrintReport& report, const FaultProfile& profile) {
-  const auto faults = Faults::ReadFaultList();
-  if (faults.empty()) report.Line({{0, T("No Faults To Print")}});
+  const auto faults = Faults::ReadFaultList(profile);
+  if (faults.empty()) report.Line({{0, Faults::Absence("No Faults To Print")}});
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
     std::vector<PrintReport::Item> items = {{0, QString("    %1").arg(i + 1)},
@@ -89,7 +93,7 @@ void AddFaults(PrintReport& report, const FaultProfile& profile) {
                                             {120, T(fault.Inactive ? profile.storedInReports : "Active")},
                                             {140, QString::number(fault.Code)},
                                             {155, QString::number(fault.Fmi)}};
-    if (profile.countInReports) items.push_back({165, " " + Faults::Count(profile, fault)});
+    if (profile.countInReports) items.push_back({165, " " + Faults::Count(fault)});
     report.Line(items);
   }
 }

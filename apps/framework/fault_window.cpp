@@ -8,11 +8,11 @@
 #include <QVBoxLayout>
 #include <algorithm>
 
-#include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
 #include "apps/framework/buttons.h"
 #include "apps/framework/fault_report.h"
+#include "platform/clock.h"
 
 namespace {
 
@@ -44,6 +44,7 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
     grid_->setColumnWidth(column, Columns[column].width);
   }
   grid_->horizontalHeader()->setSectionResizeMode(Name, QHeaderView::Stretch);
+  grid_->horizontalHeader()->setHighlightSections(false);
   repair_->setObjectName("txtRepair");
   repair_->setReadOnly(true);
 
@@ -72,15 +73,23 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
     });
     connect(new QShortcut(QKeySequence("Ctrl+Return"), grid_), &QShortcut::activated, this, &frmFaults::OpenRepairHelp);
   }
-  if (profile_.opened) {
-    const Busy busy(this);
-    RunInBackground(profile_.opened);
+  {
+    const Busy busy(parent);
+    Update();
   }
-  Update();
+  if (profile_.opened)
+    Timer::Once(this, 0, [this] {
+      {
+        const Busy busy(this);
+        profile_.opened(this);
+      }
+      Update();
+    });
 }
 
 void frmFaults::Update() {
-  faults_ = Faults::ReadFaultList();
+  const Busy busy(this);
+  faults_ = Faults::ReadFaultList(profile_);
   std::stable_partition(faults_.begin(), faults_.end(), [](const FaultRecord& fault) { return !fault.Inactive; });
 
   grid_->clearContents();
@@ -91,10 +100,13 @@ void frmFaults::Update() {
     set(Num, QString::number(row + 1));
     set(Name, Faults::Name(profile_, fault));
     set(Type, T(fault.Inactive ? profile_.stored : "ACTIVE"));
-    set(Times, Faults::Count(profile_, fault));
+    set(Times, Faults::Count(fault));
     set(Sid, QString::number(fault.Code));
     set(Fmi, QString::number(fault.Fmi));
     if (!profile_.openHelp) continue;
+    auto link = grid_->font();
+    link.setUnderline(true);
+    grid_->item(row, Name)->setFont(link);
     grid_->item(row, Name)->setForeground(palette().link());
     grid_->item(row, Name)->setToolTip(T("Opens the repair documents (Ctrl+Enter)"));
   }
@@ -109,7 +121,8 @@ const FaultRecord* frmFaults::Selected() const {
 
 void frmFaults::ShowRepairText() {
   const auto* fault = Selected();
-  const auto* row = fault ? Faults::Find(profile_, *fault) : nullptr;
+  if (!fault) return repair_->setPlainText(Faults::Absence(""));
+  const auto* row = Faults::Find(profile_, *fault);
   const auto text = row ? profile_.repairText(row->repair) : QString();
   repair_->setPlainText(row ? T(text.isEmpty() ? NoRepairText : text) : QString());
 }

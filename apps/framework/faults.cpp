@@ -4,6 +4,7 @@
 
 #include "apps/common/background.h"
 #include "apps/common/translation.h"
+#include "apps/framework/connection.h"
 #include "apps/framework/ecu.h"
 
 namespace Faults {
@@ -15,6 +16,17 @@ std::vector<FaultRecord> ReadFaultList() {
   ecu.FaultUnlock();
   return faults;
 }
+
+std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile) {
+  auto faults = ReadFaultList();
+  if (profile.count)
+    RunInBackground([&] {
+      for (auto& fault : faults) fault.Count = profile.count(fault);
+    });
+  return faults;
+}
+
+QString Absence(const char* none) { return T(LinkIsUp() ? none : "The faults could not be read."); }
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault) {
   const auto row = std::find_if(profile.rows.begin(), profile.rows.end(), [&fault](const FaultRow& row) {
@@ -28,10 +40,7 @@ QString Name(const FaultProfile& profile, const FaultRecord& fault) {
   return T(row ? row->text : profile.unknown);
 }
 
-QString Count(const FaultProfile& profile, const FaultRecord& fault) {
-  const int count = profile.count ? profile.count(fault) : fault.Count;
-  return count < 1 ? T("N/A") : QString::number(count);
-}
+QString Count(const FaultRecord& fault) { return fault.Count < 1 ? T("N/A") : QString::number(fault.Count); }
 
 QString Destination(const FaultProfile& profile, const FaultRecord& fault) {
   const auto* row = Find(profile, fault);

@@ -27,11 +27,13 @@ struct FaultProfile {
   QString unknown = "The description is not available";
   QString stored = "Stored", storedInReports = "Inactive";
 
+  // For what the program checks or waits for when the window has opened; then the list is read again.
+  std::function<void(QWidget* window)> opened = {};
   // These run in the background and touch no window. `clear` gets the selected fault, or null, and tells whether the
   // control unit confirmed.
-  std::function<void()> opened = {}, beforeClear = {}, afterClear = {};
+  std::function<void()> beforeClear = {}, afterClear = {};
   std::function<bool(const FaultRecord* selected)> clear = {};
-  std::function<int(const FaultRecord&)> count = {};
+  std::function<int(const FaultRecord&)> count = {};  // where the control unit keeps it elsewhere
 
   // Makes the names links. The destination is SID001FMI001, or SIDunkFMIunk without a repair text.
   std::function<void(QWidget* parent, const FaultRow*, const QString& destination)> openHelp = {};
@@ -48,10 +50,14 @@ namespace Faults {
 
 // What the link library has collected, in its order; nothing without a connection.
 std::vector<FaultRecord> ReadFaultList();
+std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile);  // with the program's counts
+
+// What stands in the place of an empty list: `none`, or that without a link nobody knows.
+QString Absence(const char* none);
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault);
-QString Name(const FaultProfile& profile, const FaultRecord& fault);   // translated
-QString Count(const FaultProfile& profile, const FaultRecord& fault);  // "N/A" when unknown
+QString Name(const FaultProfile& profile, const FaultRecord& fault);  // translated
+QString Count(const FaultRecord& fault);                              // "N/A" when unknown
 QString Destination(const FaultProfile& profile, const FaultRecord& fault);
 
 bool Clear(const FaultProfile& profile, const FaultRecord* selected);

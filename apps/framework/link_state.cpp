@@ -13,10 +13,11 @@ LinkState::Action LinkState::Notify(int code) {
   }
   if (code == LinkNotice::Lost && !errorShown_) {
     errorShown_ = true;
+    restartsWhenGood_ = false;
     return Action::ShowLoss;
   }
   if (code != LinkNotice::Good) return Action::None;
-  if (lossRead_) {
+  if (restartsWhenGood_) {
     *this = {};
     return Action::Restart;
   }

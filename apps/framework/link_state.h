@@ -12,9 +12,10 @@ class LinkState {
   };
   Action Notify(int code);
 
-  // The user has read about the loss. Only from then on does a good code restart the link.
-  void LossRead() { lossRead_ = true; }
+  // The user has read about the loss, or the control unit was silent from the beginning. Only from then on does a good
+  // code restart the link.
+  void RestartWhenGood() { restartsWhenGood_ = true; }
 
  private:
-  bool errorShown_ = false, lossRead_ = false;
+  bool errorShown_ = false, restartsWhenGood_ = false;
 };

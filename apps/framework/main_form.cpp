@@ -32,33 +32,47 @@ constexpr const char* LostAfterSuccess[] = {"Successful connection was attained 
 
 QString LabelName(const QString& box) { return "lbl" + box.mid(3); }
 
+// As high as an error with its explanation.
+class ErrorBox : public QPlainTextEdit {
+ public:
+  ErrorBox() {
+    setObjectName("txtError");
+    setReadOnly(true);
+    setFocusPolicy(Qt::NoFocus);
+    setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Fixed);
+    setVerticalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
+    setToolTip("Errors of the link to the ECU");
+  }
+  QSize sizeHint() const override {
+    const int lines = 2 * fontMetrics().lineSpacing(), margins = 2 * (int(document()->documentMargin()) + frameWidth());
+    return {100, lines + margins + 4};
+  }
+  QSize minimumSizeHint() const override { return sizeHint(); }
+};
+
 }  // namespace
 
 MainForm::MainForm(Program program)
     : program_(std::move(program)),
-      columns_(new QHBoxLayout),
-      error_(new QPlainTextEdit),
+      values_(new QWidget),
+      columns_(new QHBoxLayout(values_)),
+      error_(new ErrorBox),
       lossForm_(new frmErr(this)),
       poll_(this, [this] { ShowLiveValues(); }) {
   setWindowTitle(program_.title);
   ScaleFontsWithHeight(this);
   new WindowBehaviour(this);
 
-  error_->setObjectName("txtError");
-  error_->setReadOnly(true);
-  error_->setFocusPolicy(Qt::NoFocus);
-  error_->setFixedHeight(error_->fontMetrics().height() * 2 + 12);
-  error_->setToolTip("Errors of the link to the ECU");
-
+  columns_->setContentsMargins(0, 0, 0, 0);
   auto* content = new QWidget;
   auto* rows = new QVBoxLayout(content);
-  rows->addLayout(columns_, 1);
+  rows->addWidget(values_, 1);
   rows->addWidget(error_);
   setCentralWidget(content);
   NextColumn();
 
   SetPanel(2, {});
-  connect(lossForm_, &QDialog::finished, this, [this] { linkState_.LossRead(); });
+  connect(lossForm_, &QDialog::finished, this, [this] { linkState_.RestartWhenGood(); });
 }
 
 MainForm::~MainForm() = default;
@@ -80,13 +94,13 @@ void MainForm::RestartECU() {
     poll_.Stop();
     linkState_ = {};
     earlyCodes_.clear();
-    ShowError({});
+    ForgetLoss();
     DisableMenuToolbarItems();
     EmptyBoxes();
 
     const auto failure = connection_.Open([this](int code) { OnLinkNotice(code); });
     if (failure) return ShowConnectFailure(*failure);
-    SetPanel(1, {});
+    if (connection_.IsSilent()) linkState_.RestartWhenGood();
     if (!OnConnected()) return Finish();
     ShowIdentity();
     poll_.Start(program_.pollMs);
@@ -147,13 +161,11 @@ void MainForm::OnLinkNotice(int code) {
       break;
     case LinkState::Action::ClearTexts:
       SetLinkUp(true);
-      SetPanel(1, {});
-      ShowError({});
+      ForgetLoss();
       break;
     case LinkState::Action::Restart:
       SetLinkUp(true);
-      SetPanel(1, {});
-      ShowError({});
+      ForgetLoss();
       if (program_.restartsOnReturn) AfterBusy(this, [this] { RestartECU(); });
       break;
   }
@@ -161,10 +173,11 @@ void MainForm::OnLinkNotice(int code) {
 
 void MainForm::ShowLoss(int code) {
   SetLinkUp(false);
+  ShowAsLive(false);
   SetPanel(1, T("Check Cable Connection & Restart ECU!"));
   ShowError("Error:  " + QString::number(code) + "\n" + T(LinkErrorText(code)));
   if (program_.locksOnLoss) DisableMenuToolbarItems();
-  if (!program_.showsLossForm) return linkState_.LossRead();
+  if (!program_.showsLossForm) return linkState_.RestartWhenGood();
 
   lossForm_->SetMessage(identified_ ? QStringList(std::begin(LostAfterSuccess), std::end(LostAfterSuccess))
                                     : program_.lossText);
@@ -178,11 +191,24 @@ void MainForm::ShowLoss(int code) {
   });
 }
 
+// The last values stay, but grey.
+void MainForm::ShowAsLive(bool live) {
+  values_->setEnabled(live);
+  panels_[1]->setEnabled(live);
+}
+
+void MainForm::ForgetLoss() {
+  ShowAsLive(true);
+  SetPanel(1, {});
+  ShowError({});
+}
+
 void MainForm::ShowError(const QString& text) { error_->setPlainText(text); }
 
 void MainForm::SetPanel(int panel, const QString& text) {
   while (int(panels_.size()) < panel) {
     panels_.push_back(new QLabel);
+    panels_.back()->setIndent(6);
     statusBar()->addWidget(panels_.back(), panels_.size() == 1 ? 3 : 1);
   }
   panels_[panel - 1]->setText(text);

@@ -70,6 +70,8 @@ class MainForm : public QMainWindow {
   void Toolbar(const std::vector<Item>& buttons);
   std::vector<Item> EcuEntries();  // language, restart, exit
   std::vector<Item> HelpEntries(const QString& caption = "ABS &Help", int mainContext = 9);
+  void ShowHelp(int context);  // 0: its contents
+  void ShowAbout();
 
   // Frames stand below each other, in columns.
   void NextColumn();
@@ -101,8 +103,6 @@ class MainForm : public QMainWindow {
   void AddCommand(const Item& item, QAction* action);
   void UpdateCommands();
   void Run(const QString& key);
-  void ShowHelp(int context);
-  void ShowAbout();
 
   void ShowIdentity();
   void Finish();
@@ -110,6 +110,8 @@ class MainForm : public QMainWindow {
   void ShowConnectFailure(const Connection::Failure& failure);
   void OnLinkNotice(int code);
   void ShowLoss(int code);
+  void ShowAsLive(bool live);
+  void ForgetLoss();
   void ShowError(const QString& text);
   bool eventFilter(QObject* object, QEvent* event) override;
 
@@ -122,6 +124,7 @@ class MainForm : public QMainWindow {
   QList<Command> commands_;  // menu entries and buttons
   QHash<QString, QAction*> entries_;
   std::vector<QLabel*> panels_;
+  QWidget* values_;
   QBoxLayout *columns_, *column_ = nullptr;
   QPlainTextEdit* error_;
   frmErr* lossForm_;

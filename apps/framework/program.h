@@ -4,8 +4,23 @@
 #include <QStringList>
 #include <cstddef>
 #include <span>
+#include <vector>
 
 #include "libs/ecu_link/status_records.h"
+
+// The status record that the link library writes while it is connected. Before each connect it is set to what stands
+// for an unknown control unit, so that nothing of the last one shows.
+struct StatusRecord {
+  std::span<std::byte> memory;
+  std::vector<std::byte> unknown;
+};
+
+// `record` is a program-wide object.
+template <class Record>
+StatusRecord StatusOf(Record& record, const Record& unknown = {}) {
+  const auto bytes = std::as_bytes(std::span(&unknown, 1));
+  return {std::as_writable_bytes(std::span(&record, 1)), {bytes.begin(), bytes.end()}};
+}
 
 // What one J1708 diagnostic program is made of, as far as start-up, connection and main window are concerned.
 struct Program {
@@ -13,7 +28,7 @@ struct Program {
   QString title;
   QString about;  // one line for the about box
   ConnectType connectType;
-  std::span<std::byte> status;   // the status record of the connect type, a program-wide object
+  StatusRecord status;           // of the connect type: StatusOf(record)
   QString protocol = "J1708";    // empty: as set for the suite
   QString help = "hdabs%1.hlp";  // %1 is the language; empty: there is none
   QStringList lossText;          // told when the link is lost before the control unit was identified
@@ -23,9 +38,3 @@ struct Program {
   bool locksOnLoss = true, restartsOnReturn = true;
   bool hiddenUntilIdentified = false;  // its control unit may turn out to be another program's
 };
-
-// The status record as Program takes it.
-template <class Record>
-std::span<std::byte> StatusOf(Record& record) {
-  return std::as_writable_bytes(std::span(&record, 1));
-}

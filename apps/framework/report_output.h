@@ -1,12 +1,14 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 
 #include "apps/common/report.h"
 
 // Saves a report as a text file whose name the user chooses, and says so when it can't be written. `write` gets that
-// name without folder and ending.
-void SaveReport(QWidget* parent, const QString& proposedName, const std::function<TextReport(const QString&)>& write);
+// name without folder and ending; it returns nothing when the user has ended it.
+void SaveReport(QWidget* parent, const QString& proposedName,
+                const std::function<std::optional<TextReport>(const QString&)>& write);
 
 // Prints a report and tells how it went.
 void PrintOut(QWidget* parent, const PrintReport& report, const QString& title, const QString& success,

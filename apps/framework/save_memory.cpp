@@ -63,7 +63,7 @@ void SaveMemory(QWidget* parent, const MemoryDump& dump) {
 }
 
 frmSaveEEPROM::frmSaveEEPROM(QWidget* parent)
-    : Form(parent, WindowBehaviour::Texts::AsWritten),
+    : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
       status_(new QPlainTextEdit),
       progress_(new QProgressBar),
       close_(new QPushButton("&Close")) {
@@ -86,23 +86,15 @@ frmSaveEEPROM::frmSaveEEPROM(QWidget* parent)
   rows->addWidget(close_, 0, Qt::AlignRight);
 }
 
-void frmSaveEEPROM::reject() {
-  stopped_ = true;
-  Form::reject();
-}
-
 void frmSaveEEPROM::Save(const MemoryDump& dump, const QString& file) {
-  if (!file.isEmpty() && Write(dump, file))
-    status_->setPlainText("EEPROM Data saved in \n" + file);
-  else
-    status_->setPlainText("EEPROM data not saved.  Please try again.");
+  bool saved = false;
+  if (!file.isEmpty()) Run([&] { saved = Write(dump, file); }, close_);
+  status_->setPlainText(saved ? "EEPROM Data saved in \n" + file : "EEPROM data not saved.  Please try again.");
   progress_->hide();
-  if (stopped_) close();
 }
 
 bool frmSaveEEPROM::Write(const MemoryDump& dump, const QString& file) {
   if (!CanWrite(file)) return false;
-  const Busy busy(this, close_);
   const auto now = QDateTime::currentDateTime();
   status_->setPlainText("Saving EEPROM Data...");
   progress_->setRange(0, dump.count);
@@ -111,7 +103,7 @@ bool frmSaveEEPROM::Write(const MemoryDump& dump, const QString& file) {
   if (dump.before) RunInBackground(dump.before);
   const auto lines = ReadMemory(dump, [this](int done) {
     progress_->setValue(done);
-    return !stopped_ && !IsClosing();
+    return !IsStopped();
   });
   if (dump.after) RunInBackground(dump.after);
   if (!lines) return false;

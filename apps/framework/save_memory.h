@@ -4,7 +4,7 @@
 #include <functional>
 #include <optional>
 
-#include "apps/common/form.h"
+#include "apps/framework/stoppable_form.h"
 
 class QPlainTextEdit;
 class QProgressBar;
@@ -28,11 +28,10 @@ void SaveMemory(QWidget* parent, const MemoryDump& dump);
 // false.
 std::optional<QStringList> ReadMemory(const MemoryDump& dump, const std::function<bool(int done)>& progress);
 
-class frmSaveEEPROM : public Form {
+class frmSaveEEPROM : public StoppableForm {
  public:
   explicit frmSaveEEPROM(QWidget* parent);
   void Save(const MemoryDump& dump, const QString& file);  // an empty name: there is none
-  void reject() override;
 
  private:
   bool Write(const MemoryDump& dump, const QString& file);
@@ -40,5 +39,4 @@ class frmSaveEEPROM : public Form {
   QPlainTextEdit* status_;
   QProgressBar* progress_;
   QAbstractButton* close_;
-  bool stopped_ = false;
 };

@@ -18,17 +18,21 @@ constexpr double MovingMph = 1.6;
 constexpr int OptionsInColumn = 9;
 }  // namespace
 
-bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps) {
+bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop) {
+  const auto add = [status](const QString& text) {
+    status->moveCursor(QTextCursor::End);
+    status->insertPlainText(text);
+  };
   bool passed = true;
   for (const auto& step : steps) {
     if (step.clears) status->clear();
-    status->moveCursor(QTextCursor::End);
-    status->insertPlainText(step.text);
-    passed = InBackground(step.send) && Pause(step.waitMs, IsClosing);
+    add(step.text);
+    if (step.show) step.show();
+    passed = InBackground(step.send);
     if (!passed) break;
+    if (!Pause(step.waitMs, stop)) return false;
   }
-  status->moveCursor(QTextCursor::End);
-  status->insertPlainText("  " + T(passed ? "Complete" : "Critical Error!!"));
+  add("  " + T(passed ? "Complete" : "Critical Error!!"));
   return passed;
 }
 
@@ -67,7 +71,9 @@ SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
   top->addLayout(side_);
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
-  AddButton(buttons, "cmdSend", "&Send", [this] { Send(); })->setToolTip("Activate selected " + setup_.thing);
+  auto* send = AddButton(buttons, "cmdSend", "&Send", [this] { Send(); });
+  send->setToolTip("Activate selected " + setup_.thing);
+  send->setEnabled(std::ranges::any_of(options_, &QWidget::isEnabled));
   AddButton(
       buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
   auto* rows = new QVBoxLayout(this);
@@ -99,10 +105,15 @@ void SequenceTest::Send() {
   options_.back()->setChecked(true);
 }
 
+bool SequenceTest::Run(const std::vector<Step>& steps) {
+  const Busy busy(this);
+  status_->clear();
+  return RunSteps(status_, steps);
+}
+
 bool SequenceTest::Test(int index) {
   const auto& choice = setup_.choices[index];
-  status_->clear();
-  const bool passed = RunSteps(status_, choice.steps());
+  const bool passed = Run(choice.steps());
   if (choice.after) RunInBackground(choice.after);
   Tested(index, passed);
   return passed;

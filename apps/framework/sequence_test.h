@@ -14,11 +14,13 @@ struct Step {
   QString text;                // added to the status
   std::function<bool()> send;  // in the background; false: the control unit didn't take it
   int waitMs = 0;
-  bool clears = false;  // the status before the text
+  bool clears = false;              // the status before the text
+  std::function<void()> show = {};  // paints an indicator, before the command
 };
 
-// Runs until a step fails. The status ends with "Complete" or "Critical Error!!".
-bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps);
+// Runs until a step fails. The status ends with "Complete" or "Critical Error!!"; when stop() has become true, as it
+// is.
+bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop = IsClosing);
 
 // What can be tested, and how.
 struct TestChoice {
@@ -49,6 +51,7 @@ class SequenceTest : public Form {
   virtual void Tested(int /*choice*/, bool /*passed*/) {}
   QBoxLayout* Side() { return side_; }  // room for more, beside the choices
   int Current() const;
+  bool Run(const std::vector<Step>& steps);  // also for a test beside the choices
 
  private:
   void Send();

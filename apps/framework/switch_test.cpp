@@ -20,19 +20,16 @@ QColor ColourOf(int state, const QColor& lit) { return state == 0 ? Qt::white : 
 }  // namespace
 
 SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
-    : Form(parent), setup_(std::move(setup)), failure_(new QLabel), timer_(this, WhileLinked([this] { Tick(); })) {
+    : Form(parent), setup_(std::move(setup)), failure_(new FailureLine), timer_(this, [this] { Tick(); }) {
   setWindowTitle(setup_.title);
   auto* layout = new QVBoxLayout(this);
   for (const auto& output : setup_.switches) {
     auto* frame = new QGroupBox;
     auto* line = new QHBoxLayout(frame);
-    Row row{output, nullptr, new QLabel(output.label)};
-    if (output.turnOn) {
-      row.box = new QCheckBox(output.turnOn);
-      row.box->setObjectName("chk" + QString(output.name));
-      row.box->setToolTip(output.tip);
-      line->addWidget(row.box, 1);
-    }
+    const Row row{output, new QCheckBox(output.turnOn), new QLabel(output.label)};
+    row.box->setObjectName("chk" + QString(output.name));
+    row.box->setToolTip(output.tip);
+    line->addWidget(row.box, 1);
     row.indicator->setObjectName("lbl" + QString(output.name));
     row.indicator->setToolTip(output.indicatorTip);
     row.indicator->setAlignment(Qt::AlignCenter);
@@ -43,11 +40,8 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
     Preset(row);
     rows_.push_back(row);
   }
-  for (const auto& row : rows_)
-    if (row.box) connect(row.box, &QCheckBox::stateChanged, this, [this, row] { Clicked(row); });
+  for (const auto& row : rows_) connect(row.box, &QCheckBox::stateChanged, this, [this, row] { Clicked(row); });
 
-  failure_->setObjectName("lblFailure");
-  failure_->setAlignment(Qt::AlignCenter);
   layout->addWidget(failure_);
   layout->addStretch();
   auto* buttons = new QHBoxLayout;
@@ -61,7 +55,6 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
 void SwitchTest::Preset(const Row& row) {
   const int state = row.output.state && !setup_.oneAtATime ? row.output.state() : 0;
   SetBackground(row.indicator, ColourOf(state, row.output.lit));
-  if (!row.box) return;
   row.box->setCheckState(state == 0 ? Qt::Unchecked : state == 1 ? Qt::Checked : Qt::PartiallyChecked);
   row.box->setText(state == 1 ? row.output.turnOff : row.output.turnOn);
 }
@@ -73,18 +66,22 @@ void SwitchTest::Clicked(const Row& row) {
   row.box->setText(T(on ? row.output.turnOff : row.output.turnOn));
   if (on && setup_.oneAtATime)
     for (const auto& other : rows_)
-      if (other.box && other.box != row.box) other.box->setChecked(false);
+      if (other.box != row.box) other.box->setChecked(false);
   if (!row.output.state) SetBackground(row.indicator, ColourOf(on, row.output.lit));
   if (!timer_.IsActive()) timer_.Start(setup_.intervalMs);
 }
 
 void SwitchTest::Tick() {
+  if (!LinkIsUp()) {
+    for (const auto& row : rows_) SetBackground(row.indicator, {});  // nobody knows
+    return;
+  }
   isNewlyClicked_ = false;
   uint8_t code = 0;
   for (const auto& row : rows_)
-    if (row.box && row.box->checkState() == Qt::Checked) code |= row.output.code;
+    if (row.box->checkState() == Qt::Checked) code |= row.output.code;
   if (code != 0 || !setup_.oneAtATime) failed_ = !setup_.send(code);
-  failure_->setText(failed_ ? T("Critical Error!!") : QString());
+  failure_->Show(failed_);
   if (setup_.followsState)
     Timer::Once(this, ReportedAfterMs, WhileLinked([this] {
                   if (!isNewlyClicked_) ShowStates();  // else the report is older than the click
@@ -95,9 +92,9 @@ void SwitchTest::Tick() {
 
 void SwitchTest::ShowStates() {
   for (const auto& row : rows_) {
-    const bool on = row.box && row.box->checkState() == Qt::Checked;
+    const bool on = row.box->checkState() == Qt::Checked;
     const int state = row.output.state ? row.output.state() : failed_ ? -1 : on;
     SetBackground(row.indicator, ColourOf(state, row.output.lit));
-    if (setup_.followsState && row.box) row.box->setChecked(state == 1);
+    if (setup_.followsState) row.box->setChecked(state == 1);
   }
 }

@@ -7,11 +7,11 @@
 #include "apps/common/form.h"
 #include "platform/clock.h"
 
+class FailureLine;
 class QCheckBox;
 class QLabel;
 
-// An output that is switched by a check box, with an indicator beside it. Without captions for the box it is an
-// indicator alone.
+// An output that is switched by a check box, with an indicator beside it.
 struct Switch {
   const char* name;              // of the controls: chkABSLamp, lblABSLamp
   const char* label;             // on the indicator
@@ -40,7 +40,7 @@ class SwitchTest : public Form {
  private:
   struct Row {
     Switch output;
-    QCheckBox* box;  // null for an indicator alone
+    QCheckBox* box;
     QLabel* indicator;
   };
   void Preset(const Row& row);
@@ -50,7 +50,7 @@ class SwitchTest : public Form {
 
   SwitchSetup setup_;
   std::vector<Row> rows_;
-  QLabel* failure_;
+  FailureLine* failure_;
   Timer timer_;
   bool failed_ = false;
   bool isNewlyClicked_ = false;  // since the last command

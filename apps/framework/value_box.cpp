@@ -26,16 +26,31 @@ QSize ValueBox::sizeHint() const {
   return {fontMetrics().horizontalAdvance('0') * characters_ + 10, QLineEdit::sizeHint().height()};
 }
 
+FailureLine::FailureLine() {
+  setObjectName("lblFailure");
+  setAlignment(Qt::AlignCenter);
+  setStyleSheet("color: #C00000; font-weight: bold");
+  Show(true);
+  setMinimumHeight(sizeHint().height());  // the window keeps its size
+  Show(false);
+}
+
+void FailureLine::Show(bool failed) { setText(failed ? T("Critical Error!!") : QString()); }
+
 void SetBackground(QWidget* widget, const QColor& colour) {
-  auto palette = widget->palette();
+  const bool isBox = qobject_cast<QLineEdit*>(widget);  // which paints its own base
+  const auto role = isBox ? QPalette::Base : widget->backgroundRole();
   const auto shown = colour.isValid() ? colour : QApplication::palette().color(QPalette::Button);
-  if (palette.color(widget->backgroundRole()) == shown && widget->autoFillBackground()) return;
-  for (const auto role : {widget->backgroundRole(), QPalette::Base}) palette.setColor(role, shown);
+  auto palette = widget->palette();
+  if (palette.color(role) == shown && (isBox || widget->autoFillBackground())) return;
+  palette.setColor(role, shown);
   // The colours stand for themselves in a dark desktop, too.
-  for (const auto role : {QPalette::Text, QPalette::WindowText})
-    palette.setColor(QPalette::Active, role, shown.lightness() < 100 ? Qt::white : Qt::black);
+  QColor ink = shown.lightness() < 100 ? Qt::white : Qt::black;
+  for (const auto text : {QPalette::Text, QPalette::WindowText}) palette.setColor(text, ink);
+  ink.setAlphaF(0.5);
+  for (const auto text : {QPalette::Text, QPalette::WindowText}) palette.setColor(QPalette::Disabled, text, ink);
   widget->setPalette(palette);
-  widget->setAutoFillBackground(true);
+  widget->setAutoFillBackground(!isBox);
 }
 
 QString NumberText(double value) { return (value < 0 ? "" : " ") + QString::number(value, 'g', 15); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QColor>
+#include <QLabel>
 #include <QLineEdit>
 #include <vector>
 
@@ -30,6 +31,13 @@ class ValueBox : public QLineEdit {
 
  private:
   int characters_;  // that it has room for
+};
+
+// A line under the controls of a test that says whether the last command failed.
+class FailureLine : public QLabel {
+ public:
+  FailureLine();
+  void Show(bool failed);
 };
 
 // Paints a box or an indicator.

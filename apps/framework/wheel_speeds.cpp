@@ -4,9 +4,10 @@
 #include <QLabel>
 
 #include "apps/common/translation.h"
+#include "apps/framework/connection.h"
 
 namespace {
-constexpr int NoSpeed = -1;  // the link is lost
+constexpr int NoSpeed = -1;
 }
 
 WheelSpeeds::WheelSpeeds(std::vector<WheelRow> rows, int lowestRpm) : lowestRpm_(lowestRpm) {
@@ -33,7 +34,8 @@ void WheelSpeeds::Display(std::span<const int32_t> rpm, int sensors) {
     if (line.row.wheel >= sensors || line.row.wheel >= int(rpm.size())) continue;
     const int speed = rpm[line.row.wheel];
     if (speed == NoSpeed) {
-      for (auto* box : {line.rpm, line.mph}) box->Display(T("N/A"), QColor(255, 128, 0));
+      const QColor colour = LinkIsUp() ? Qt::white : QColor(255, 128, 0);
+      for (auto* box : {line.rpm, line.mph}) box->Display(T("N/A"), colour);
     } else if (speed < lowestRpm_) {
       line.rpm->Display(QString("< %1").arg(lowestRpm_));
       line.mph->Display("0");

@@ -5,6 +5,7 @@
 
 #include "apps/common/dialogs.h"
 #include "apps/common/push_button.h"
+#include "apps/j1939_viewer/message_rows.h"
 
 namespace {
 
@@ -15,6 +16,7 @@ constexpr int RefreshesUntilSeen = 3;
 QWidget* Frame(const QString& caption, std::initializer_list<QWidget*> content) {
   auto* frame = new QGroupBox(caption);
   auto* rows = new QVBoxLayout(frame);
+  rows->setContentsMargins(4, 4, 4, 4);
   for (auto* widget : content) rows->addWidget(widget);
   return frame;
 }
@@ -31,8 +33,13 @@ frmJ1939_Faults::frmJ1939_Faults(const QString& caption, const AboutText& about)
   clearScreen_ = PushButton("cmdClearScreen", "C&lear Screen", "Flushes SAE J1939 Data from buffers");
   auto* exit = PushButton("cmdExit", "E&xit");
   for (auto* button : {pause, clearFaults, clearScreen_}) buttons_->addWidget(button);
-  buttons_->addStretch();
-  buttons_->addWidget(exit);
+  buttons_->setContentsMargins(0, 0, 0, 0);
+  auto* onTheBus = new QWidget;
+  onTheBus->setLayout(buttons_);
+  auto* foot = new QHBoxLayout;
+  foot->addWidget(onTheBus);
+  foot->addStretch();
+  foot->addWidget(exit);
   connect(pause, &QPushButton::clicked, this, [this, pause] {
     client_.Pause(!client_.IsPaused());
     pause->setText(client_.IsPaused() ? "&Resume" : "&Pause");
@@ -45,7 +52,7 @@ frmJ1939_Faults::frmJ1939_Faults(const QString& caption, const AboutText& about)
   auto* rows = new QVBoxLayout(area);
   rows->addLayout(above_);
   rows->addWidget(Frame("Fault Codes", {faults_}), 1);
-  rows->addLayout(buttons_);
+  rows->addLayout(foot);
   setCentralWidget(area);
   resize(720, 360);
 
@@ -69,10 +76,12 @@ void frmJ1939_Faults::AddMenu(const AboutText& about) {
 
 void frmJ1939_Faults::Open() {
   show();
+  const bool connected = faults_->HasTexts() && client_.Connect();
+  buttons_->parentWidget()->setEnabled(connected);
   if (!faults_->HasTexts())
     Dialogs::Message(this, "There was an error opening the database.", windowTitle(), MessageKind::Plain,
                      MessageButtons::Ok, false);
-  else if (!client_.Connect())
+  else if (!connected)
     ReportLinkError();
 }
 
@@ -81,7 +90,10 @@ void frmJ1939_Faults::ReportLinkError() {
                    MessageButtons::Ok, false);
 }
 
-void frmJ1939_Faults::Refresh() { faults_->Show(client_.ActiveFaults(), IsSeen()); }
+// The data server keeps the last faults of a control unit that fell silent.
+void frmJ1939_Faults::Refresh() {
+  faults_->Show(client_.ActiveFaults(), IsSeen() && IsReceived(client_.Value("RedLampStatus")));
+}
 
 void frmJ1939_Faults::ClearFaults() {
   client_.ClearFaults();

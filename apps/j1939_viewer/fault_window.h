@@ -24,7 +24,7 @@ class frmJ1939_Faults : public QMainWindow {
   bool IsSeen() const { return unseenRefreshes_ == 0; }
 
   J1939Client client_;
-  QHBoxLayout *above_, *buttons_;  // above and below the faults
+  QHBoxLayout *above_, *buttons_;  // above and below the faults; the buttons need the bus
   QPushButton* clearScreen_;
 
  private:

@@ -29,16 +29,19 @@ frmJ1939_Data::frmJ1939_Data()
   auto* columns = new QLabel(" Time (ms)  PGN    SA DA Data");
   auto font = QFontDatabase::systemFont(QFontDatabase::FixedFont);
   font.setPointSize(9);
-  for (QWidget* widget : {static_cast<QWidget*>(messages_), static_cast<QWidget*>(columns)}) widget->setFont(font);
-  messages_->setMaximumWidth(QFontMetrics(font).horizontalAdvance(QString(LineLength + 3, '0')));
+  messages_->setFont(font);
+  columns->setFont(font);
   columns->setIndent(int(messages_->document()->documentMargin()) + messages_->frameWidth());
   received_->setObjectName("grdJ1939_DataRx");
   sent_->setObjectName("grdJ1939_DataTx");
-  above_->addWidget(Frame("SAE J1939 Raw Data", {columns, messages_}));
+  auto* raw = Frame("SAE J1939 Raw Data", {columns, messages_});
+  raw->setMaximumWidth(
+      QFontMetrics(font).horizontalAdvance(QString(LineLength + 6, '0')));  // with frame and scroll bar
+  above_->addWidget(raw, 1);
   auto* grids = new QVBoxLayout;
   grids->addWidget(Frame("Brakes Received", {received_}), 3);
   grids->addWidget(Frame("Brakes Sent", {sent_}), 5);
-  above_->addLayout(grids, 1);
+  above_->addLayout(grids, 2);
   static_cast<QBoxLayout*>(centralWidget()->layout())->setStretchFactor(above_, 5);
 
   logging_ = PushButton("cmdLogging", "Start &Logging", "Starts/Stops the recording of all SAE J1939 messages");
@@ -49,7 +52,7 @@ frmJ1939_Data::frmJ1939_Data()
   connect(&client_, &J1939Client::RecordingFull, this, [this] { AfterBusy(this, [this] { SaveLog(); }); });
   Refresh();
   setMinimumSize(1024, 700);
-  resize(1240, 860);
+  resize(1270, 870);
 }
 
 frmJ1939_Data::~frmJ1939_Data() { delete error_; }

@@ -23,7 +23,6 @@ struct Row {
   bool (*applies)(const QString& appSoftware) = nullptr;  // to all software when there is none
   const char* note = nullptr;                             // where it doesn't
 };
-enum { DriveRet, Amt, Cms, AirSuspFront, AirSuspRear, Orientation };
 constexpr const char* Version2Note = "CMS parameter available only for application software version 2.XXXX";
 constexpr const char* AirNote = "These parameters are available only for application software versions prior to 2.0026";
 constexpr Row Rows[] = {
@@ -51,7 +50,9 @@ frmApplicationParams::frmApplicationParams(QWidget* parent, RadarSession& sessio
   setWindowTitle("Application Parameters");
   reset_ = PushButton("cmdReset", "Reset Application Parameters", "Writes the above parameters to the ECU");
   reset_->setEnabled(false);
+  reset_->setAutoDefault(false);
   auto* close = PushButton("cmdClose", "Close");
+  close->setDefault(true);
   connect(reset_, &QPushButton::clicked, this, &frmApplicationParams::ResetSettings);
   connect(close, &QPushButton::clicked, this, &QWidget::close);
   AddRows();
@@ -121,6 +122,7 @@ frmApplicationParams::Settings frmApplicationParams::Read() const {
 
 void frmApplicationParams::Show(const Settings& settings) {
   reset_->setEnabled(settings.block1.has_value());
+  for (auto* state : states_) state->clear();
   if (settings.failure) return Say(this, QString("Unable to read parameters. (%1)").arg(settings.failure));
   const auto& block1 = *settings.block1;
   const QString texts[] = {Installed(block1, Retarder),
@@ -161,6 +163,7 @@ void frmApplicationParams::ShowReset(const Reset& reset) {
   QStringList before;
   for (auto* state : states_) before << state->text();
   Show(reset.after);
+  if (reset.after.failure) return;
   for (size_t i = 0; i < states_.size(); ++i)
     if (states_[i]->text() != before[int(i)]) states_[i]->setStyleSheet("color: rgb(200, 0, 0)");
   for (auto* note : {changedNote_, resetNote_}) note->show();

@@ -28,7 +28,7 @@ frmRadarJ1939BusData::frmRadarJ1939BusData()
                     load_->setEnabled(true);
                   }),
       list_(new QTableView),
-      status_(new QLabel(Reading)),
+      status_(new QLabel),
       file_(new QLabel) {
   setWindowTitle("Sentora Zeder J1939 Data");
   new WindowBehaviour(this, WindowBehaviour::Texts::AsWritten);
@@ -45,6 +45,7 @@ frmRadarJ1939BusData::frmRadarJ1939BusData()
   list_->verticalHeader()->setSectionResizeMode(QHeaderView::Fixed);
   list_->verticalHeader()->setDefaultSectionSize(list_->fontMetrics().height() + 4);
   list_->horizontalHeader()->setStretchLastSection(true);
+  list_->horizontalHeader()->setHighlightSections(false);
   list_->horizontalHeader()->setDefaultAlignment(Qt::AlignLeft | Qt::AlignVCenter);
   constexpr int Widths[] = {110, 80, 50, 50};
   for (int column = 0; column < int(std::size(Widths)); ++column) list_->setColumnWidth(column, Widths[column]);
@@ -107,7 +108,12 @@ QWidget* frmRadarJ1939BusData::Explanation() {
 
 void frmRadarJ1939BusData::Open() {
   show();
-  if (!client_.Connect()) ReportLinkError();
+  activateWindow();
+  if (client_.IsConnected()) return;
+  const bool connected = client_.Connect();
+  for (auto* button : {logging_, pause_}) button->setEnabled(connected);
+  status_->setText(connected ? Reading : "");
+  if (!connected) ReportLinkError();
 }
 
 void frmRadarJ1939BusData::ReportLinkError() {

@@ -14,7 +14,7 @@ class QTableView;
 class frmRadarJ1939BusData : public QMainWindow {
  public:
   frmRadarJ1939BusData();
-  void Open();  // shows the window and begins to look at the bus, or tells why it can't
+  void Open();  // shows the window and, if it doesn't yet, looks at the bus, or tells why it can't
 
  private:
   QWidget* Explanation();

@@ -1,6 +1,6 @@
 #include "apps/radar/diagnostics_window.h"
 
-#include <QFormLayout>
+#include <QGridLayout>
 #include <QGroupBox>
 #include <QLabel>
 #include <QLineEdit>
@@ -47,14 +47,18 @@ const Group Groups[] = {
 
 QWidget* Frame(const Group& group) {
   auto* frame = new QGroupBox(group.caption);
-  auto* rows = new QFormLayout(frame);
+  auto* rows = new QGridLayout(frame);
+  rows->setColumnStretch(0, 1);  // the boxes of all frames are alike
   for (const auto& field : group.fields) {
     auto* box = new QLineEdit;
     box->setObjectName(field.name);
     box->setReadOnly(true);
-    box->setMinimumWidth(box->fontMetrics().horizontalAdvance("400 300 123 0 00"));
-    rows->addRow(field.caption, box);
+    box->setFixedWidth(box->fontMetrics().horizontalAdvance("400 300 123 0 00"));
+    const int row = rows->rowCount();
+    rows->addWidget(new QLabel(field.caption), row, 0);
+    rows->addWidget(box, row, 1);
   }
+  rows->setRowStretch(rows->rowCount(), 1);
   return frame;
 }
 

@@ -90,6 +90,8 @@ QWidget* frmDTCs::StatusView() {
   auto* texts = new QFormLayout;
   texts->addRow("Failure Name:", failureName_);
   texts->addRow("Recommended Action:", action_);
+  for (auto* text : {failureName_, action_})
+    static_cast<QLabel*>(texts->labelForField(text))->setAlignment(Qt::AlignTop);
   texts->addRow(manual_);
   auto* values = new QGridLayout;
   const auto add = [&](const char* caption, QWidget* box, const char* unit) {
@@ -135,8 +137,10 @@ QString frmDTCs::Count(const char* status) const {
 void frmDTCs::ShowSelected() {
   const int row = list_->indexOfTopLevelItem(list_->selectedItems().value(0));
   if (row < 0) return;
+  const auto key = faults_[row].key;
+  ShowDetails(Details(generation_, key, std::nullopt));  // until the sensor has told the rest
   session_.Run(
-      this, [this, key = faults_[row].key] { return Details(generation_, key, session_.ReadFaultStatus(key)); },
+      this, [this, key] { return Details(generation_, key, session_.ReadFaultStatus(key)); },
       [this](const DtcDetails& details) { ShowDetails(details); });
 }
 

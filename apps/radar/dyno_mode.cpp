@@ -31,6 +31,7 @@ frmDynoMode::frmDynoMode(QWidget* parent, RadarSession& session, const QString& 
   auto* current = new QLabel("Current State of Dyno Mode:");
   auto* change = new QLabel("Change State of Dyno Mode:");
   auto* close = PushButton("cmdClose", "Close");
+  close->setDefault(true);
 
   auto* grid = new QGridLayout(this);
   grid->setSizeConstraint(QLayout::SetFixedSize);
@@ -49,7 +50,10 @@ frmDynoMode::frmDynoMode(QWidget* parent, RadarSession& session, const QString& 
   const bool applies = IsVersion2(appSoftware);
   note->setHidden(applies);
   for (QWidget* widget : std::initializer_list<QWidget*>{current, change}) widget->setEnabled(applies);
-  for (auto* button : {on_, off_}) button->setEnabled(false);
+  for (auto* button : {on_, off_}) {
+    button->setEnabled(false);
+    button->setAutoDefault(false);
+  }
   if (applies)
     session_.Run(
         this, [this] { return Read(); }, [this](const State& isOn) { Show(isOn); });
@@ -63,8 +67,8 @@ frmDynoMode::State frmDynoMode::Read() const {
 
 void frmDynoMode::Show(const State& isOn) {
   for (auto* button : {on_, off_}) button->setEnabled(isOn.has_value());
-  if (!isOn) return Say(this, Unread);
-  state_->setText(*isOn ? "ON" : "OFF");
+  state_->setText(!isOn ? "" : *isOn ? "ON" : "OFF");
+  if (!isOn) Say(this, Unread);
 }
 
 void frmDynoMode::Switch(bool on) {
@@ -73,7 +77,7 @@ void frmDynoMode::Switch(bool on) {
       this,
       [this, change] {
         const auto result = session_.ChangeBlock1(change);
-        return Switched{result, result.IsDone() ? Read() : State()};
+        return Switched{result, Read()};  // a write without an answer may have worked
       },
       [this, on](const Switched& switched) { ShowSwitched(switched, on); });
 }
@@ -86,7 +90,7 @@ void frmDynoMode::ShowSwitched(const Switched& switched, bool on) {
                .refused = {"Unable to turn " + way + " Dyno Mode."},
                .done = "Dyno Mode has been turned " + way.toUpper() + ".",
                .noReturn = "Unable to start diagnostic session after turning " + way + " Dyno Mode."});
-  if (switched.change.IsDone()) Show(switched.state);
+  Show(switched.state);
 }
 
 void frmDynoMode::ReturnAndClose() {

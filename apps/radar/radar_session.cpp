@@ -81,11 +81,11 @@ RadarSession::Identified RadarSession::Identify() {
 
   const auto adapter = Registry::GetVendor();
   if (adapter.isEmpty()) return {{}, "Ensure that adapter is selected in COM Port settings.", CommunicationError};
-  if (!J1939Client().Connect(adapter))
+  if (!J1939Client::CanConnect(adapter))
     return {{}, "Communication Error - Please check connection.", CommunicationError};
 
-  connected_ = true;
   Ostrel::Disconnect();
+  connected_ = true;
   const auto name = adapter.left(8).toLatin1();
   if (Ostrel::Connect(int32_t(name.size()), name.constData(), 250) < 0) return failed("Unable to connect to adapter.");
   if (Ostrel::StartDiagSession(DefaultSession) < 0)

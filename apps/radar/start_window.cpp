@@ -8,7 +8,7 @@
 
 #include "apps/common/com_port_form.h"
 #include "apps/common/icons.h"
-#include "apps/common/registry.h"
+#include "apps/common/start_up.h"
 #include "apps/radar/about.h"
 #include "apps/radar/bus_data_window.h"
 #include "apps/radar/diagnostics_window.h"
@@ -88,7 +88,10 @@ frmVescadStartup::~frmVescadStartup() {
 void frmVescadStartup::AddMenu() {
   auto* system = menuBar()->addMenu("&System Settings");
   system->addAction("&Adapter Selection", this, [this] {
-    auto* form = new frmComPort(this, "Adapter Selection", "Device Settings:", WindowBehaviour::Texts::AsWritten);
+    auto* form = new frmComPort(this, {.caption = "Adapter Selection",
+                                       .frameCaption = "Device Settings:",
+                                       .notStored = "exception thrown in RegWriteStr",
+                                       .texts = WindowBehaviour::Texts::AsWritten});
     form->setAttribute(Qt::WA_DeleteOnClose);
     connect(form, &QDialog::finished, this, &frmVescadStartup::ShowAdapter);
     form->open();
@@ -115,14 +118,15 @@ void frmVescadStartup::OpenDiagnostics() {
 }
 
 void frmVescadStartup::OpenBusData() {
-  if (busData_) return busData_->activateWindow();
-  busData_ = new frmRadarJ1939BusData;
-  busData_->setAttribute(Qt::WA_DeleteOnClose);
+  if (!busData_) {
+    busData_ = new frmRadarJ1939BusData;
+    busData_->setAttribute(Qt::WA_DeleteOnClose);
+  }
   busData_->Open();
 }
 
 void frmVescadStartup::LeaveToLauncher() {
-  Registry::RunRegisteredApp("Brannock.exe", "NO");
+  StartUp::RestartLauncher(this, ProgramTitle);
   if (busData_) busData_->close();
   if (diagnostics_) diagnostics_->close();
   close();

@@ -4,12 +4,12 @@
 
 // What the link library knows about the tractor ABS ECU; it writes it while the connection lives.
 extern TractorAntilockStatus absStatus;
+// What the record holds of an ECU that hasn't told anything yet.
+extern const TractorAntilockStatus UnknownAbs;
+constexpr int NotMeasured = -1;  // a speed, a voltage or the learning state
 
 // The software id, such as "N452": a letter for the family, then the number.
 QString SoftwareId();
 int SoftwareNumber();                  // 452
 bool SoftwareIsAfter(const char* id);  // in the order of texts
 bool SoftwareIs(const char* id);
-
-// True once the identification has read the ECU's configuration.
-bool IsIdentified();

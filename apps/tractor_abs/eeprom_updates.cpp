@@ -1,63 +1,27 @@
 #include "apps/tractor_abs/eeprom_updates.h"
 
 #include <algorithm>
-#include <map>
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
-#include "apps/framework/connection.h"
 #include "apps/framework/faults.h"
 #include "apps/framework/main_form.h"
+#include "apps/framework/memory.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "libs/rp1210/ecu_settings.h"
 
 namespace ECU_TractorD {
 
+const std::vector<ChecksumBlock> Blocks = {{9, 16}, {18, 27}, {64, 68}, {224, 238}, {256, 297}};
+
 namespace {
 
-// The word behind each block holds its checksum. Other words have none.
-constexpr ChecksumBlock Blocks[] = {{9, 16}, {18, 27}, {64, 68}, {224, 238}, {256, 297}};
-
-std::vector<ChecksumBlock> BlocksOf(const std::vector<WordChange>& changes) {
-  std::vector<ChecksumBlock> touched;
-  for (const auto& block : Blocks)
-    if (std::ranges::any_of(changes, [&block](const WordChange& change) {
-          return change.address >= block.first && change.address <= block.last;
-        }))
-      touched.push_back(block);
-  return touched;
-}
-
-// The words that a change touches, checksums included; nothing when one can't be read.
-using Words = std::map<uint16_t, uint16_t>;
-std::optional<Words> ReadTouched(const std::vector<WordChange>& changes, const std::vector<ChecksumBlock>& blocks) {
-  Words words;
-  for (const auto& change : changes) words[change.address];
-  for (const auto& block : blocks) words[block.last + 1];
-  for (auto& [address, value] : words) {
-    const auto word = ReadEeprom(address);
-    if (!word) return std::nullopt;
-    value = *word;
-  }
-  return words;
-}
-
-// True when all stand there again.
-bool PutBack(const Words& words) {
-  RequestPermission();  // which the ECU forgets when it was without power
-  for (const auto& [address, value] : words)
-    if (ReadEeprom(address) != value) WriteEeprom(address, value);
-  return std::ranges::all_of(words, [](const auto& word) { return ReadEeprom(word.first) == word.second; });
-}
-
 // A whole word by its bytes in the order of the link.
-constexpr WordChange Set(uint16_t address, uint8_t first, uint8_t second) {
-  return {address, uint16_t(first | second << 8)};
-}
+constexpr WordChange Set(int address, uint8_t first, uint8_t second) { return {address, first | second << 8}; }
 
-void Tell(QWidget* window, const QString& title, const QString& text, MessageKind kind = MessageKind::Plain) {
-  Dialogs::Message(window, text, title, kind, MessageButtons::Ok, false);
+void Tell(QWidget* window, const QString& title, const QString& text) {
+  Dialogs::Message(window, text, title, MessageKind::Plain, MessageButtons::Ok, false);
 }
 
 // ---- Which ECU it is. The maker's part numbers are settings.
@@ -89,7 +53,7 @@ struct Update {
 void Run(MainForm& window, const Update& update) {
   if (!update.isRightEcu) return Tell(&window, update.wrongEcuTitle, update.wrongEcu);
   window.SetPanel(1, update.status);
-  const bool changed = ChangeParameters(&window, update.changes);
+  const bool changed = UpdateEeprom(&window, update.changes, Blocks);
   window.SetPanel(1, {});
   if (changed) Tell(&window, update.doneTitle, update.done);
 }
@@ -191,35 +155,9 @@ void SetPlcGateway(MainForm& window, bool enable) {
     return Tell(&window, "PLC Gateway", "The PLC Gateway is already " + state + ".");
 
   if (enable) bit->value = bit->mask;
-  if (ChangeParameters(&window, {*bit}, "Error Accessing PLC Gateway Setting"))
+  if (UpdateEeprom(&window, {*bit}, Blocks, "Error Accessing PLC Gateway Setting"))
     Tell(&window, enable ? "PLC Gateway Enabled" : "PLC Gateway Disabled",
          "The PLC Gateway will be " + state + " at next ignition on.");
-}
-
-bool ChangeParameters(QWidget* window, const std::vector<WordChange>& changes, const char* refusedTitle) {
-  std::optional<UpdateResult> result;
-  {
-    const Busy busy(window);
-    const auto blocks = BlocksOf(changes);
-    std::optional<Words> before;
-    result = InBackground([&]() -> std::optional<UpdateResult> {
-      if (!RequestPermission()) return std::nullopt;
-      before = ReadTouched(changes, blocks);
-      return before ? UpdateEeprom(changes, blocks) : UpdateResult::Unreadable;
-    });
-    // When the link was lost in the middle, the ECU holds some new and some old words until it is back.
-    for (int attempt = 0; result == UpdateResult::NotTaken && attempt < 10; ++attempt) {
-      while (!LinkIsUp() && Pause(100, IsClosing)) continue;
-      if (IsClosing() || InBackground([&] { return PutBack(*before); })) break;
-    }
-  }
-  if (!result)
-    Tell(window, refusedTitle, "The ECU password failed.");
-  else if (*result == UpdateResult::Unreadable)
-    Tell(window, "Critical Error", "Unable to calculate checksum.", MessageKind::Error);
-  else if (*result == UpdateResult::NotTaken)
-    Tell(window, "Validation Error", "Unable to validate the ECU parameters.  Please try again.", MessageKind::Error);
-  return result == UpdateResult::Done;
 }
 
 std::optional<EolState> GetEscEolState() {
@@ -233,9 +171,7 @@ std::optional<EolState> GetEscEolState() {
   return EolState::NoFault;
 }
 
-void ClearEepromWord29() {
-  for (int time = 0; time < 2; ++time) WriteEeprom(29, 0xFFFF);
-}
+void ClearEepromWord29() { WriteEeprom(29, 0xFFFF); }
 
 QString SpacedPartNumber(QString number) {
   bool isNumber = false;

@@ -4,10 +4,9 @@
 #include <optional>
 #include <vector>
 
-#include "apps/framework/memory.h"
+#include "apps/framework/eeprom_update.h"
 
 class MainForm;
-class QWidget;
 
 // Changes of the ECU's configuration in its EEPROM. Each checks that the ECU is the right one, and tells the outcome.
 namespace ECU_TractorD {
@@ -22,9 +21,8 @@ void EnableTpm(MainForm& window);
 void DisableRsc(MainForm& window);
 void DisableEsc(MainForm& window);
 
-// Changes words behind security access, with the checksums of their blocks. Tells the technician what failed.
-bool ChangeParameters(QWidget* window, const std::vector<WordChange>& changes,
-                      const char* refusedTitle = "Error Updating Parameters");
+// Of the EEPROM. Other words have no checksum.
+extern const std::vector<ChecksumBlock> Blocks;
 
 // Where the stability control stands in its end-of-line procedure; nothing when the ECU can't be read.
 enum class EolState { NoFault, OtherFault, NewSteeringSensor, NotInitialized, InitializationNotComplete };

@@ -6,7 +6,6 @@
 #include <QProgressBar>
 #include <QPushButton>
 
-#include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
 #include "apps/framework/buttons.h"
 #include "apps/framework/report_output.h"
@@ -93,10 +92,10 @@ QWidget* frmESCData::OffsetsFrame() {
     places->addWidget(box, row, 1);
     places->addWidget(new QLabel(unit), row, 2);
   };
-  add("Wheel Base", MemoryBox("txtWheelbase", Memory::Eeprom, 233, WheelbaseText), "inches");
-  add("SAS Offset", MemoryBox("txtSASOffset", Memory::Ram, 60, SteeringAngleText), "degrees");
+  add("Wheel Base", MemoryBox("txtWheelbase", ReadEeprom, 233, WheelbaseText), "inches");
+  add("SAS Offset", MemoryBox("txtSASOffset", ReadRam, 60, SteeringAngleText), "degrees");
   const auto acceleration = [](uint16_t word) { return Fixed(int16_t(word) * 0.00599, 2); };
-  add("Lateral Accel. Offset", MemoryBox("txtLateralAccel", Memory::Ram, 62, acceleration), "m/s*s");
+  add("Lateral Accel. Offset", MemoryBox("txtLateralAccel", ReadRam, 62, acceleration), "m/s*s");
   return frame;
 }
 
@@ -110,7 +109,7 @@ QWidget* frmESCData::SidesFrame() {
     places->addWidget(new QLabel(caption), ++row, 0);
     const auto add = [&, unit = unit](const char* side, int shift) {
       const auto text = [unit, shift](uint16_t word) { return QString::number((word >> shift & 0xFF) * unit); };
-      places->addWidget(MemoryBox(QString(name) + side, Memory::Eeprom, address, text), row, shift ? 1 : 2);
+      places->addWidget(MemoryBox(QString(name) + side, ReadEeprom, address, text), row, shift ? 1 : 2);
     };
     add("Left", 8);
     add("Right", 0);
@@ -127,10 +126,10 @@ QWidget* frmESCData::CurveFrame() {
     places->addWidget(new QLabel(QString("%1 Degrees %2").arg(degrees).arg(right ? "Right" : "Left")), point, 0);
     const auto index = QString::number(point);
     const uint16_t address = 160 + point;
-    places->addWidget(MemoryBox("txtSteerRatioCurve" + index, Memory::Eeprom, address,
+    places->addWidget(MemoryBox("txtSteerRatioCurve" + index, ReadEeprom, address,
                                 [](uint16_t word) { return Fixed((word & 0x7FF) / 50.0, 1); }),
                       point, 1);
-    places->addWidget(MemoryBox("txtReliance" + index, Memory::Eeprom, address,
+    places->addWidget(MemoryBox("txtReliance" + index, ReadEeprom, address,
                                 [](uint16_t word) { return QString::number(word >> 11); }),
                       point, 2);
   }
@@ -142,25 +141,23 @@ void frmESCData::Refresh() {
   for (auto* button : reports_) button->setEnabled(IsRead());
 }
 
-void frmESCData::reject() {
-  left_ = true;
-  MemoryForm::reject();
-}
-
 // ---- Reports
 
 QString frmESCData::Shown(const QString& box) const { return findChild<ValueBox*>(box)->text(); }
 
 std::optional<QStringList> frmESCData::ReadEepromDump() {
-  const Busy busy(this, CloseButton());
-  progress_->show();
-  MemoryDump dump{.count = 256, .heading = {}, .read = [](int address) { return ReadEeprom(uint16_t(address)); }};
+  MemoryDump dump{.count = 256, .heading = {}, .read = ReadEeprom};
   dump.dataColumn = 10;
   progress_->setRange(0, dump.count);
-  const auto lines = ReadMemory(dump, [this](int done) {
-    progress_->setValue(done);
-    return !left_ && !IsClosing();
-  });
+  progress_->show();
+  std::optional<QStringList> lines;
+  const auto read = [&] {
+    lines = ReadMemory(dump, [this](int done) {
+      progress_->setValue(done);
+      return !IsStopped();
+    });
+  };
+  Run(read, CloseButton());
   progress_->hide();
   return lines;
 }
@@ -214,10 +211,12 @@ void frmESCData::Print() {
 }
 
 void frmESCData::Save() {
-  const auto file = Dialogs::SaveFile(this, {.name = SerialNumber()});
-  if (!file || file->isEmpty()) return;
+  SaveReport(this, SerialNumber(), [this](const QString&) { return ReportText(); });
+}
+
+std::optional<TextReport> frmESCData::ReportText() {
   const auto dump = ReadEepromDump();
-  if (!dump) return;
+  if (!dump) return std::nullopt;
   TextReport report;
   report.Line().Line(T("HALVANE DURNO ESC DATA REPORT")).Line().Line();
   report.Line(T("Serial Number : ") + SerialNumber());
@@ -241,5 +240,5 @@ void frmESCData::Save() {
   }
   report.Line().Line(T("EEPROM Data:")).Line();
   for (const auto& line : *dump) report.Line(line);
-  if (!report.Save(*file)) Dialogs::Message(this, "An error occurred while saving", "Error");
+  return report;
 }

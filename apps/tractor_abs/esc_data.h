@@ -1,16 +1,16 @@
 #pragma once
 
-#include "apps/tractor_abs/memory_form.h"
+#include "apps/framework/memory_form.h"
 
 class LearningState;
 class PrintReport;
 class QProgressBar;
+class TextReport;
 
 // Shows, prints and saves what the stability control has learned.
 class frmESCData : public MemoryForm {
  public:
   explicit frmESCData(QWidget* parent);
-  void reject() override;
 
  private:
   QWidget* OffsetsFrame();
@@ -22,12 +22,12 @@ class frmESCData : public MemoryForm {
   std::optional<QStringList> ReadEepromDump();  // nothing when the window was closed meanwhile
   void Print();
   void Save();
+  std::optional<TextReport> ReportText();
 
   LearningState* learning_;
   QProgressBar* progress_;
   std::vector<QPushButton*> reports_;
   Timer timer_;
-  bool left_ = false;
 };
 
 // Tenths of a degree with their sign.

@@ -26,9 +26,9 @@ QString Now() { return Translation::FormatTime(QTime::currentTime()); }
 
 frmSaveESCData::frmSaveESCData(QWidget* parent)
     : MemoryForm(parent, "Save ESC Data"),
-      left_(MemoryBox("txtSteeringRatioLeft", Memory::Ram, 56, RatioText)),
-      right_(MemoryBox("txtSteeringRatioRight", Memory::Ram, 58, RatioText)),
-      offset_(MemoryBox("txtSteeringAngleOffset", Memory::Ram, 60, SteeringAngleText)),
+      left_(MemoryBox("txtSteeringRatioLeft", ReadRam, 56, RatioText)),
+      right_(MemoryBox("txtSteeringRatioRight", ReadRam, 58, RatioText)),
+      offset_(MemoryBox("txtSteeringAngleOffset", ReadRam, 60, SteeringAngleText)),
       vehicle_(new QLineEdit),
       comments_(new QPlainTextEdit) {
   auto* data = new QGroupBox("ESC End of Line Data");
@@ -53,6 +53,7 @@ frmSaveESCData::frmSaveESCData(QWidget* parent)
     connect(vehicle_, &QLineEdit::textChanged, button, [button] { button->setEnabled(true); });
   }
   for (auto* button : findChildren<QPushButton*>()) button->setAutoDefault(false);  // Enter only ends an entry
+  vehicle_->setFocus();
 }
 
 void frmSaveESCData::Print() {

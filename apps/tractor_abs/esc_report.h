@@ -2,7 +2,7 @@
 
 #include <QStringList>
 
-#include "apps/tractor_abs/memory_form.h"
+#include "apps/framework/memory_form.h"
 
 class QLineEdit;
 class QPlainTextEdit;

@@ -1,6 +1,7 @@
 #include "apps/tractor_abs/hill_start.h"
 
 #include <QGroupBox>
+#include <QLabel>
 #include <QVBoxLayout>
 
 #include "apps/framework/connection.h"
@@ -31,6 +32,7 @@ frmHillStart::frmHillStart(QWidget* parent)
       switch_(new ValueBox("lblHSASwitch")),
       timer_(this, [this] { ShowSwitch(); }) {
   findChild<QGroupBox*>()->setTitle("Hill Start Lamp");
+  switch_->setFixedWidth(findChild<QLabel*>("lblHSALamp")->minimumWidth());
   auto* frame = new QGroupBox("Hill Start Switch");
   (new QVBoxLayout(frame))->addWidget(switch_, 0, Qt::AlignRight);
   static_cast<QVBoxLayout*>(layout())->insertWidget(1, frame);

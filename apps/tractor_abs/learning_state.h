@@ -19,10 +19,9 @@ class LearningState : public BitBoxes {
 
   LearningState();
 
-  // Shows and returns what the ECU told last; nothing before it has.
+  // Shows and returns what the ECU told last, also while the link is being restarted; nothing before it has.
   std::optional<int> Refresh();
 
  private:
   std::optional<int> state_;
-  bool isAwaited_;
 };

@@ -37,15 +37,14 @@ namespace {
 
 constexpr const char* Title = "Halvane DURNO ABS Diagnostics";
 
-constexpr int NotAvailable = 3;  // a two-bit state
 constexpr char GenerationC = 'C', GenerationE = 'E';
-
-bool IsRscFitted() { return IsIdentified() && !absStatus.RscAbsent; }
 
 // The 24 V types measure their supply behind a divider.
 int VoltageFactor() { return absStatus.EcuTypeCode >= 4 && absStatus.EcuTypeCode <= 6 ? 2 : 1; }
 
-QString Volts(double volts) { return QString::number(volts, 'f', 2); }
+QString Volts(double volts, int factor) {
+  return volts == NotMeasured ? T("N/A") : QString::number(volts * factor, 'f', 2);
+}
 
 std::vector<double> SpeedsInDisplayOrder() {
   const auto& speed = absStatus.WheelSpeed;
@@ -62,7 +61,7 @@ frmABSD::frmABSD()
                 .title = Title,
                 .about = "PC Diagnostics for Halvane DURNO Tractor ABS",
                 .connectType = ConnectType::TractorAntilock,
-                .status = StatusOf(absStatus),
+                .status = StatusOf(absStatus, UnknownAbs),
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO Tractor ABS ECU."}}) {
   BuildMenus();
@@ -191,8 +190,6 @@ void frmABSD::BuildBoxes() {
 bool frmABSD::ShowEcuIdentity() {
   const auto& status = absStatus;
   const bool isC = status.EcuGeneration == GenerationC;
-  absStatus.TrailerLampStatus = NotAvailable;  // until the ECU tells
-
   const bool sensorsKnown = status.SensorCount == 3 || status.SensorCount == 4 || status.SensorCount == 6;
   const bool modulatorsKnown = status.ModulatorCount >= 2 && status.ModulatorCount <= 6;
   Display("txtECUType", isC ? "C Version" : EcuTypeName(status.EcuTypeCode));
@@ -205,7 +202,7 @@ bool frmABSD::ShowEcuIdentity() {
   Display("txtDataLink", (status.J1939Link == 1   ? "J1939"
                           : status.J1922Link == 1 ? "J1922"
                                                   : T("N/A")) +
-                             (status.EscFitted == 1 ? ", ESC" : "") + (IsRscFitted() ? ", RSC" : "") +
+                             (status.EscFitted == 1 ? ", ESC" : "") + (status.RscAbsent ? "" : ", RSC") +
                              (status.HsaFitted == 1 ? ", HSA" : ""));
   wheels_->EnableThirdAxle(status.SensorCount >= 6);
 
@@ -220,25 +217,25 @@ void frmABSD::AllowFunctions() {
   const auto& status = absStatus;
   esc_->menuAction()->setEnabled(status.EscFitted == 1);
   Allow("memorized", status.EcuGeneration == GenerationE);
-  Allow("rsc data", IsRscFitted());
+  Allow("rsc data", !status.RscAbsent);
   Allow("esc data", status.EscFitted == 1 && !SoftwareIsAfter("N61"));
-  Allow("pressure", status.EscFitted == 1 || IsRscFitted() || status.HsaFitted == 1);
+  Allow("pressure", status.EscFitted == 1 || !status.RscAbsent || status.HsaFitted == 1);
   Allow("hill start", status.HsaFitted == 1);
 }
 
 void frmABSD::ShowLiveValues() {
   const auto& status = absStatus;
+  if (!status.EcuGeneration) return;  // nobody has answered yet
   DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
   if (status.EcuGeneration == GenerationC) return;  // tells nothing else
 
   DisplayFaults("txtStoredFaults", status.InactiveFaultCount, Qt::yellow);
-  Display("txtRoadSpeed", NumberText(status.RoadSpeed));
+  Display("txtRoadSpeed", status.RoadSpeed == NotMeasured ? T("N/A") : NumberText(status.RoadSpeed));
   const bool tellsTrueVolts =
       status.EcuGeneration == GenerationE || SoftwareId().compare("M327", Qt::CaseInsensitive) >= 0;
-  Display("txtBatteryVolts", Volts(status.BatteryVoltage * (tellsTrueVolts ? 1 : VoltageFactor())));
-  const auto diagonal = [](double volts) { return volts == -1 ? T("N/A") : Volts(volts * VoltageFactor()); };
-  Display("txtDiag1Volts", diagonal(status.Diag1Voltage));
-  Display("txtDiag2Volts", diagonal(status.Diag2Voltage));
+  Display("txtBatteryVolts", Volts(status.BatteryVoltage, tellsTrueVolts ? 1 : VoltageFactor()));
+  Display("txtDiag1Volts", Volts(status.Diag1Voltage, VoltageFactor()));
+  Display("txtDiag2Volts", Volts(status.Diag2Voltage, VoltageFactor()));
 
   DisplayCheck("chkATCMemorized", status.AtcMemorized == 1);
   DisplayCheck("chkRetarderMemorized", status.RetarderMemorized == 1);
@@ -269,7 +266,7 @@ void frmABSD::ShowAtc() {
 void frmABSD::SaveEeprom() {
   SaveMemory(this, {.count = 512,
                     .heading = "EEPROM data for vehicle " + FieldText(absStatus.SerialNumber),
-                    .read = [](int address) { return ReadEeprom(uint16_t(address)); },
+                    .read = ReadEeprom,
                     .append = true,
                     .addressDigits = 1,
                     .before = [] { ecu.DisableBroadcast(); },

@@ -24,7 +24,6 @@ std::vector<Counter> Counters() {
 frmRSACounters::frmRSACounters(QWidget* parent) : MemoryForm(parent, "RSA/RSC Counters") {
   auto* rows = new QFormLayout;
   for (const auto& [caption, address] : Counters())
-    rows->addRow(caption,
-                 MemoryBox("txtCount" + QString::number(rows->rowCount()), Memory::Eeprom, address, NumberText));
+    rows->addRow(caption, MemoryBox("txtCount" + QString::number(rows->rowCount()), ReadEeprom, address, NumberText));
   Content()->addLayout(rows);
 }

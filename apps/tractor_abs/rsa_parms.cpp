@@ -11,6 +11,7 @@
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/framework/buttons.h"
+#include "apps/framework/memory.h"
 #include "apps/framework/value_box.h"
 #include "apps/tractor_abs/eeprom_updates.h"
 #include "platform/clock.h"
@@ -20,8 +21,7 @@ namespace {
 // A byte of the parameters.
 struct Parameter {
   const char *frame, *name, *label, *unit, *subject;
-  uint16_t address;
-  int shift;  // to the byte
+  int address, shift;  // to the byte
   double lowest, highest, perUnit;
   const char* standard;
   bool mayBeCalculated = false;  // by the ECU, from the mass
@@ -68,34 +68,13 @@ std::optional<int> ToByte(const Parameter& parameter, const QString& text) {
 
 frmRSAParms::frmRSAParms(QWidget* parent) : Form(parent, WindowBehaviour::Texts::AsWritten) {
   setWindowTitle("Edit RSA/RSC Parameters");
-  auto* addresses = new QGroupBox;
-  auto* places = new QGridLayout(addresses);
-  for (uint16_t address = FirstAddress; address <= LastAddress; ++address) {
-    const auto number = QString::number(address);
-    auto* box = Add({.box = new QLineEdit,
-                     .address = address,
-                     .shift = 0,
-                     .mask = 0xFFFF,
-                     .toText = [](int word) { return QString("%1").arg(word, 4, 16, QChar('0')).toUpper(); },
-                     .toBits = [](const QString& text) -> std::optional<int> {
-                       if (text.size() < 4) return std::nullopt;
-                       return text.toInt(nullptr, 16);
-                     },
-                     .outOfRange = "Address Value must contain 4 digits"},
-                    "txtAddr" + number, "Range: 0000 - FFFF");
-    box->setInputMask(">HHHH");
-    places->addWidget(new QLabel("Address " + number), address, 0);
-    places->addWidget(box, address, 1);
-    places->addWidget(new QLabel("hex"), address, 2);
-  }
-
   auto* left = new QVBoxLayout;
   left->addWidget(Frame(HardBraking));
   left->addWidget(Frame(RsaLevels));
   left->addStretch();
   auto* right = new QVBoxLayout;
   right->addWidget(Frame(Others));
-  right->addWidget(addresses);
+  right->addWidget(AddressFrame());
   right->addStretch();
   auto* columns = new QHBoxLayout;
   columns->addLayout(left);
@@ -137,6 +116,30 @@ QWidget* frmRSAParms::Frame(const char* title) {
   return frame;
 }
 
+QWidget* frmRSAParms::AddressFrame() {
+  auto* frame = new QGroupBox;
+  auto* places = new QGridLayout(frame);
+  for (int address = FirstAddress; address <= LastAddress; ++address) {
+    const auto number = QString::number(address);
+    auto* box = Add({.box = new QLineEdit,
+                     .address = address,
+                     .shift = 0,
+                     .mask = 0xFFFF,
+                     .toText = [](int word) { return QString("%1").arg(word, 4, 16, QChar('0')).toUpper(); },
+                     .toBits = [](const QString& text) -> std::optional<int> {
+                       if (text.size() < 4) return std::nullopt;
+                       return text.toInt(nullptr, 16);
+                     },
+                     .outOfRange = "Address Value must contain 4 digits"},
+                    "txtAddr" + number, "Range: 0000 - FFFF");
+    box->setInputMask(">HHHH");
+    places->addWidget(new QLabel("Address " + number), address, 0);
+    places->addWidget(box, address, 1);
+    places->addWidget(new QLabel("hex"), address, 2);
+  }
+  return frame;
+}
+
 QLineEdit* frmRSAParms::Add(Entry entry, const QString& name, const QString& range) {
   auto* box = entry.box;
   box->setObjectName(name);
@@ -151,11 +154,11 @@ QLineEdit* frmRSAParms::Add(Entry entry, const QString& name, const QString& ran
 }
 
 void frmRSAParms::LoadParameters() {
-  std::map<uint16_t, Word> words;
+  std::map<int, Word> words;
   {
     const Busy busy(this);
     RunInBackground([&] {
-      for (uint16_t address = 0; address <= LastAddress; ++address)
+      for (int address = 0; address <= LastAddress; ++address)
         if (!(words[address] = ReadEeprom(address))) return;
     });
   }
@@ -175,7 +178,7 @@ void frmRSAParms::Default() {
 }
 
 void frmRSAParms::Save() {
-  std::map<uint16_t, WordChange> words;
+  std::map<int, WordChange> words;
   for (const auto& entry : entries_) {
     const auto bits = entry.toBits(entry.box->text());
     if (!bits) {
@@ -190,5 +193,5 @@ void frmRSAParms::Save() {
   }
   std::vector<WordChange> changes;
   for (const auto& [address, change] : words) changes.push_back(change);
-  if (!changes.empty() && ECU_TractorD::ChangeParameters(this, changes)) LoadParameters();
+  if (!changes.empty() && UpdateEeprom(this, changes, ECU_TractorD::Blocks)) LoadParameters();
 }

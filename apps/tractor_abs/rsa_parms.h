@@ -18,14 +18,14 @@ class frmRSAParms : public Form {
   // A box and the bits that it stands for.
   struct Entry {
     QLineEdit* box;
-    uint16_t address;
-    int shift, mask;
+    int address, shift, mask;
     std::function<QString(int bits)> toText;
     std::function<std::optional<int>(const QString& text)> toBits;  // nothing when it is out of range
     QString outOfRange;
     QString loaded = {};
   };
   QWidget* Frame(const char* title);
+  QWidget* AddressFrame();
   QLineEdit* Add(Entry entry, const QString& name, const QString& range);
   void Default();
   void Save();

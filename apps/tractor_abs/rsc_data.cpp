@@ -20,8 +20,8 @@ frmRSCData::frmRSCData(QWidget* parent)
       timer_(this, [this] { ShowStates(); }) {
   auto* counters = new QGroupBox("RSC Counters");
   auto* counts = new QFormLayout(counters);
-  counts->addRow("RSC Engine Count", MemoryBox("txtRSCEngineCount", Memory::Eeprom, 72, NumberText));
-  counts->addRow("RSC Brake Count", MemoryBox("txtRSCBrakeCount", Memory::Eeprom, 73, NumberText));
+  counts->addRow("RSC Engine Count", MemoryBox("txtRSCEngineCount", ReadEeprom, 72, NumberText));
+  counts->addRow("RSC Brake Count", MemoryBox("txtRSCBrakeCount", ReadEeprom, 73, NumberText));
 
   auto* control = new QGroupBox("RSC Control Status");
   auto* states = new QFormLayout(control);
@@ -48,6 +48,7 @@ void frmRSCData::ShowStates() {
   brake_->DisplayState(NotActiveActive, absStatus.RscBrakeControl);
   engine_->DisplayState(NotActiveActive, absStatus.RscEngineControl);
   const double volts = absStatus.AccelerometerVoltage;
+  if (volts == NotMeasured) return accelerometer_->Display(T("N/A"), {});
   const bool isGood = volts >= LowestVolts && volts <= HighestVolts;
   accelerometer_->Display(QString::number(volts, 'g', 15), isGood ? Qt::green : Qt::red);
 }

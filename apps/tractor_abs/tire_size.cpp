@@ -24,11 +24,11 @@ frmTireSize::frmTireSize(QWidget* parent) : MemoryForm(parent, "Display Tire Siz
   for (const auto& [caption, address, shift] : Axles) {
     const auto index = QString::number(row++);
     places->addWidget(new QLabel(caption), row, 0);
-    places->addWidget(MemoryBox("txtTireSizeMM" + index, Memory::Eeprom, address,
+    places->addWidget(MemoryBox("txtTireSizeMM" + index, ReadEeprom, address,
                                 [shift](uint16_t word) { return QString::number(Millimetres(word, shift)); }),
                       row, 1);
     places->addWidget(
-        MemoryBox("txtTireSizeInches" + index, Memory::Eeprom, address,
+        MemoryBox("txtTireSizeInches" + index, ReadEeprom, address,
                   [shift](uint16_t word) { return QString::number(Millimetres(word, shift) / 25.4, 'f', 1); }),
         row, 2);
   }

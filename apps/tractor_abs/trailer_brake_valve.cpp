@@ -1,8 +1,10 @@
 #include "apps/tractor_abs/trailer_brake_valve.h"
 
 #include <QPlainTextEdit>
+#include <QPushButton>
 #include <QVBoxLayout>
 
+#include "apps/common/background.h"
 #include "apps/common/translation.h"
 #include "apps/framework/buttons.h"
 #include "apps/framework/connection.h"
@@ -13,7 +15,8 @@ namespace {
 
 constexpr int CycleMs = 2800;
 
-bool Activate(uint8_t param1, uint8_t param2) {
+// Without parameters the valve closes, which holds the pressure.
+bool Activate(uint8_t param1 = 0, uint8_t param2 = 0) {
   const ValveCommand command{8, param1, param2};
   return ecu.DLL_ECU_ActivateValve(&command) == 0;
 }
@@ -36,7 +39,7 @@ std::vector<Step> StepsWithAbsValve() {
     steps.push_back({.text = Fill(phase.text, T("TBV And ABS Valve")) + "\n*",
                      .send = [&phase] { return Activate(phase.param1, phase.param2); },
                      .clears = true});
-    for (const auto hold : phase.holds) steps.push_back({"*", [hold] { return Activate(hold, 0); }, 1000});
+    for (const auto hold : phase.holds) steps.push_back({"*", [hold] { return Activate(hold); }, 1000});
   }
   return steps;
 }
@@ -55,7 +58,7 @@ const char* TitleOf(TrailerValveTestMode mode) {
 }  // namespace
 
 frmTrailerBrakeValve::frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode mode)
-    : Form(parent, WindowBehaviour::Texts::AsWritten),
+    : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
       mode_(mode),
       status_(new QPlainTextEdit),
       timer_(this, [this] { Cycle(); }) {
@@ -68,30 +71,39 @@ frmTrailerBrakeValve::frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
   AddButton(buttons, "cmdStart", "&Start", [this] { Start(); });
-  AddButton(buttons, "cmdStop", "S&top", [this] { Stop(); });
-  AddButton(buttons, "cmdClose", "&Close", [this] { close(); });
+  stop_ = AddButton(buttons, "cmdStop", "S&top", [this] { StopTest(); });
+  close_ = AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
   rows->addWidget(status_);
   rows->addLayout(buttons);
-  Stop();
+  ShowInstructions();
 }
 
-void frmTrailerBrakeValve::Stop() {
-  timer_.Stop();
+void frmTrailerBrakeValve::ShowInstructions() {
   status_->setPlainText(mode_ == TrailerValveTestMode::WithAbsValve
                             ? "Press the Start button to activate the valves."
-                            : "Do not activate the service brake during this test.\n"
+                            : "Do not activate the service brake during this test.\n\n"
                               "Press the Start button to activate the trailer brake valve.");
 }
 
+void frmTrailerBrakeValve::StopTest() {
+  Stop();
+  timer_.Stop();
+  ShowInstructions();
+}
+
+void frmTrailerBrakeValve::RunSequence() {
+  RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); });
+  if (!IsStopped()) return;
+  const bool closed = InBackground([] { return Activate(); });
+  ShowInstructions();
+  if (!closed) ShowFailure();
+}
+
 void frmTrailerBrakeValve::Start() {
-  if (mode_ == TrailerValveTestMode::WithAbsValve) {
-    const Busy busy(this);
-    RunSteps(status_, StepsWithAbsValve());
-    return;
-  }
+  if (mode_ == TrailerValveTestMode::WithAbsValve) return Run([this] { RunSequence(); }, close_, stop_);
   status_->setPlainText(
-      "The trailer brake valve is being cycled on and off.\n"
+      "The trailer brake valve is being cycled on and off.\n\n"
       "The brake lights should be flashing on and off.\n"
       "The trailer brake pressure should be at maximum and then fall off.\n"
       "Press the Stop button to end the test.");
@@ -99,7 +111,10 @@ void frmTrailerBrakeValve::Start() {
 }
 
 void frmTrailerBrakeValve::Cycle() {
-  if (LinkIsUp() && Activate(0, mode_ == TrailerValveTestMode::N61 ? 255 : 0)) return;
+  if (!LinkIsUp() || !Activate(0, mode_ == TrailerValveTestMode::N61 ? 255 : 0)) ShowFailure();
+}
+
+void frmTrailerBrakeValve::ShowFailure() {
   status_->moveCursor(QTextCursor::End);
   status_->insertPlainText("  " + T("Critical Error!!"));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/common/form.h"
+#include "apps/framework/stoppable_form.h"
 #include "platform/clock.h"
 
 class QPlainTextEdit;
@@ -8,16 +8,20 @@ class QPlainTextEdit;
 enum class TrailerValveTestMode { WithAbsValve = 1, N61 = 2, Standard = 3 };
 
 // Drives the trailer brake valve: on and off until it is stopped, or together with the ABS valve in a fixed sequence.
-class frmTrailerBrakeValve : public Form {
+class frmTrailerBrakeValve : public StoppableForm {
  public:
   frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode mode);
 
  private:
   void Start();
-  void Stop();
+  void StopTest();
+  void RunSequence();
   void Cycle();
+  void ShowInstructions();
+  void ShowFailure();
 
   const TrailerValveTestMode mode_;
   QPlainTextEdit* status_;
+  QPushButton *stop_, *close_;
   Timer timer_;
 };

@@ -4,6 +4,7 @@
 #include <cctype>
 
 #include "com/ecu_listing/listed_ecus.h"
+#include "libs/rp1210/j1708_messages.h"
 #include "platform/clock.h"
 
 namespace {
@@ -46,9 +47,9 @@ void EcuIdentities::EcuIdentity::SetComponent(const QString& text) {
 }
 
 void EcuIdentities::Take(const J1708Frame& answer) {
-  if (answer.pid == ComponentPid && answer.data.size() > 1)
+  if (answer.pid == Pid::ComponentId && answer.data.size() > 1)
     ecus_[answer.data[1]].SetComponent(IdentificationText(answer));
-  if (answer.pid == SoftwarePid) ecus_[answer.mid].software = SoftwareText(IdentificationText(answer));
+  if (answer.pid == Pid::SoftwareId) ecus_[answer.mid].software = SoftwareText(IdentificationText(answer));
 }
 
 bool EcuIdentities::Take(const J1939Frame& message) {

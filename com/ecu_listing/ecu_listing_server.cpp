@@ -122,8 +122,7 @@ void EcuListingServer::StopVandrel() {
 
 // One step of the requests: how long to wait for the next one.
 int64_t EcuListingServer::Request() {
-  constexpr uint8_t VehiclePid = 237;
-  constexpr uint8_t Pids[] = {ComponentPid, SoftwarePid, VehiclePid};
+  constexpr uint8_t Pids[] = {Pid::ComponentId, Pid::SoftwareId, Pid::VehicleId};
   const int64_t early = nextRequestAt_ - Clock::Now();
   if (early > 0) return early;
   bool isJ1708;
@@ -154,9 +153,9 @@ void EcuListingServer::RequestComponentInfo() {
     if (!adapter_) return;
   }
   std::unique_lock lock(mutex_);
-  const std::vector<Bytes> requests =
-      protocol_ == J1708 ? std::vector{RequestFromAll(TesterMid, ComponentPid), RequestFromAll(TesterMid, SoftwarePid)}
-                         : identities_.NextRequests();
+  const std::vector<Bytes> requests = protocol_ == J1708 ? std::vector{RequestFromAll(TesterMid, Pid::ComponentId),
+                                                                       RequestFromAll(TesterMid, Pid::SoftwareId)}
+                                                         : identities_.NextRequests();
   lock.unlock();
   for (const Bytes& request : requests) Send(request);
 }

@@ -11,7 +11,7 @@
 #include "com/ecu_listing/message_filter.h"
 #include "com/ecu_listing/message_log.h"
 #include "com/rp1210_adapter/irp1210.h"
-#include "libs/ecu_link/j1587.h"
+#include "libs/rp1210/j1708_messages.h"
 #include "platform/worker.h"
 
 // "Vandrel.Vandrel": lists the control units on a J1708 link. It reads and sends through its client's connected adapter

@@ -6,8 +6,6 @@
 
 #include "libs/rp1210/frames.h"
 
-constexpr int ComponentPid = 243, SoftwarePid = 234;
-
 // The text of an identification answer, up to the first zero. A component identification tells whose it is before it.
 QString IdentificationText(const J1708Frame& answer);
 

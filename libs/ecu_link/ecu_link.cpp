@@ -185,9 +185,14 @@ void EcuLink::OnReadError(int code) {
   }
 }
 
+bool EcuLink::IsSilentAt(int64_t time) const {
+  return time - lastHeard_ > (identifying_ ? profile.identifySilence : profile.silence);
+}
+
+// A control unit may say nothing to a request that it doesn't know. So the link isn't lost before a second one was left
+// unanswered, too.
 void EcuLink::Supervise() {
-  if (now_ - lastHeard_ <= (identifying_ ? profile.identifySilence : profile.silence)) return;
-  lastHeard_ = now_;
+  if (!IsSilentAt(now_) || (unanswered_ < 2 && !sendingPaused_)) return;
   if (identifying_) {
     const std::lock_guard lock(mutex_);
     EndIdentification();
@@ -204,11 +209,13 @@ void EcuLink::LinkIsLost() {
   Post(LinkNotice::Lost);
 }
 
-// The tool's own messages come back as echoes. The first of them gives the control unit its time to answer.
+// The tool's own messages come back as echoes.
 void EcuLink::Take(const J1708Frame& frame) {
   const bool isEcho = frame.isEcho || frame.mid == TesterMid;
-  if (isEcho ? echoesInRow_ == 0 : std::ranges::count(profile.mids, frame.mid) > 0)
+  if (!isEcho && std::ranges::count(profile.mids, frame.mid) > 0) {
     lastHeard_ = std::max(lastHeard_, now_);
+    unanswered_ = 0;
+  }
   if (isEcho) ++echoesInRow_;
   SendNextPart(frame);
   if (isEcho) {
@@ -290,11 +297,14 @@ void EcuLink::TakeReply(View data) {
   }
 }
 
-// A command that was sent several times may be answered several times: its other answers must pass before the next.
+// A request that was sent several times may be answered several times: its other answers must pass before the next.
+int EcuLink::TimeOfLateAnswers() const {
+  constexpr int Longest = 500;
+  return pending_->sends > 1 ? std::min(pending_->sends * pending_->wait, Longest) : 0;
+}
+
 void EcuLink::End(const std::optional<Data>& answer) {
-  const bool wasRepeated = pending_->command && pending_->sends > 1;
-  const int gap = identifying_ ? 0 : wasRepeated ? std::max(profile.gap, pending_->wait) : profile.gap;
-  sendAt_ = std::max(now_, holdUntil_) + gap;
+  sendAt_ = std::max(now_, holdUntil_) + std::max(identifying_ ? 0 : profile.gap, TimeOfLateAnswers());
   if (identifying_) ++step_;
   cycleAnswered_ = true;
   const std::lock_guard lock(mutex_);
@@ -321,6 +331,7 @@ void EcuLink::Send() {
   if (now_ < sendAt_ || now_ < holdUntil_ || sendingPaused_) return;
   const std::lock_guard lock(mutex_);
   if (closed_) return;
+  if (pending_ && pending_->sends == 1) ++unanswered_;
   if (pending_ && !MayRepeat()) {
     if (pending_->command) {
       pending_->command->ended = true;
@@ -328,7 +339,9 @@ void EcuLink::Send() {
       changed_.notify_all();
     }
     if (identifying_) ++step_;
+    sendAt_ = now_ + (command_ ? TimeOfLateAnswers() : 0);  // polls don't wait: the link may be lost
     pending_.reset();
+    if (now_ < sendAt_) return;
   }
   if (!pending_) pending_ = NextRequest();
   if (!pending_) return;
@@ -343,12 +356,13 @@ void EcuLink::Send() {
 // Its caller was told that it failed.
 bool EcuLink::IsWithdrawn() const { return closed_ || (pending_->command && pending_->command != command_); }
 
-// The time of the pending request has passed without an answer.
+// The time of the pending request has passed without an answer. The loop's own requests are given up early enough to
+// try another before the link counts as lost.
 bool EcuLink::MayRepeat() const {
-  if (identifying_) return identifyWanted_ && pending_->sends < profile.identifySends;
+  if (identifying_) return identifyWanted_ && !IsSilentAt(now_) && pending_->sends < profile.identifySends;
   if (!profile.repeats || pending_->request.doneWhenSilent || pending_->request.isSentOnce) return false;
   if (pending_->command) return !IsWithdrawn();
-  return !command_ && pending_->sends < PollSends;
+  return !command_ && pending_->sends < PollSends && !IsSilentAt(now_ + pending_->wait);
 }
 
 std::optional<EcuLink::Pending> EcuLink::NextRequest() {

@@ -41,7 +41,7 @@ struct Profile {
   uint8_t pollPriority;
   int gap;                                   // before each poll and command
   int commandWait, pollWait, firstPollWait;  // until it is sent again; firstPollWait after a whole cycle
-  int silence;                               // means that the link is lost
+  int silence;                               // means that the link is lost, when two requests weren't answered
 
   bool repeats = true;             // false: what isn't answered in its time has failed
   bool listsFaults = true;         // as PID 194; other lists are the family's business
@@ -152,8 +152,10 @@ class EcuLink : public EcuOperations {
   void Decode(const J1708Frame& frame);
   void TakeReply(View data);
   void TakeParameter(int pid, const Data& data);
+  int TimeOfLateAnswers() const;
   void End(const std::optional<Data>& answer);
   void OnReadError(int code);
+  bool IsSilentAt(int64_t time) const;
   void Supervise();
   void LinkIsLost();
   void Send();
@@ -184,6 +186,7 @@ class EcuLink : public EcuOperations {
 
   // The loop's own.
   int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
+  int unanswered_ = 0;  // requests since the control unit was heard
   std::optional<Pending> pending_;
   bool identifying_ = false;
   size_t step_ = 0;  // of the identification or the cycle of polls

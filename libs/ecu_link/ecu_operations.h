@@ -3,12 +3,14 @@
 #include "libs/ecu_link/status_records.h"
 
 // What the exported functions ask a control unit to do. A family overrides what it serves; 1 means not served, refused
-// or not answered, 0 done. The outputs are 0 before the call. Everything here runs on the caller's thread.
+// or not answered, 0 done. The outputs are 0 before the call, but for the memory's. Everything here runs on the caller's
+// thread.
 class EcuOperations {
  public:
   virtual ~EcuOperations() = default;
 
-  // Memory and faults. The add-on control unit of the hydraulic brake takes the page from the first output.
+  // Memory and faults. Who serves a read sets the outputs to 0 first; the add-on control unit of the hydraulic brake
+  // takes the page from the first one.
   virtual int ReadRamData(uint8_t, uint8_t& /*first*/, uint8_t& /*second*/) { return 1; }
   virtual int ReadEepromData(uint16_t, uint8_t& /*first*/, uint8_t& /*second*/) { return 1; }
   virtual int WriteEepromData(uint16_t, uint8_t /*first*/, uint8_t /*second*/) { return 1; }

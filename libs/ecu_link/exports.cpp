@@ -39,10 +39,10 @@ bool TakesCommands() {
   return link && link->Type() != ConnectType::TractorAntilockVariant;
 }
 
-// Sets outputs to 0; false when one is missing.
+// Sets outputs to 0; false when one is missing or nothing is connected, they then stay as they are.
 template <class... Outputs>
 bool Clear(Outputs*... outputs) {
-  if (!(outputs && ...)) return false;
+  if (!(outputs && ...) || !Connection()) return false;
   ((*outputs = {}), ...);
   return true;
 }
@@ -56,7 +56,7 @@ namespace {
 
 template <class... Outputs>
 int ReadParameterSet(Outputs*... outputs) {
-  if (!Clear(outputs...)) return 1;
+  if (!(outputs && ...)) return 1;
   uint8_t set[sizeof...(outputs)] = {};
   const int result = COMMAND(ReadParameterSet(set, sizeof...(outputs)));
   const uint8_t* next = set;
@@ -112,10 +112,10 @@ int _GetErrorText(int code, char* buffer, int length) {
 }
 
 int _ReadRAMData(uint8_t address, uint8_t* first, uint8_t* second) {
-  return Clear(first, second) ? ASK(ReadRamData(address, *first, *second)) : 1;
+  return first && second ? ASK(ReadRamData(address, *first, *second)) : 1;
 }
 int _ReadEEPROMData(uint16_t address, uint8_t* first, uint8_t* second) {
-  return first && Clear(second) ? ASK(ReadEepromData(address, *first, *second)) : 1;
+  return first && second ? ASK(ReadEepromData(address, *first, *second)) : 1;
 }
 int _WriteEEPROMData(uint16_t address, uint8_t first, uint8_t second) {
   return ASK(WriteEepromData(address, first, second));
@@ -273,7 +273,7 @@ int _JEXU_DrainReservoir(uint8_t value) { return COMMAND(DrainReservoir(value));
 int _JEXU_ReadSystemCheckStatus(uint8_t* status) { return Clear(status) ? COMMAND(ReadSystemCheckStatus(*status)) : 1; }
 int _JEXU_WriteSystemCheckStatus(uint8_t status) { return COMMAND(WriteSystemCheckStatus(status)); }
 int _JEXU_ReadParmSetNum(uint8_t* a, uint8_t* b, uint8_t* c, uint8_t* d, uint8_t* e) {
-  return ReadParameterSet(a, b, c, d, e);
+  return Clear(a) ? ReadParameterSet(a, b, c, d, e) : 1;
 }
 int _JEXU_ReadParmSet2(uint8_t* a, uint8_t* b, uint8_t* c, uint8_t* d, uint8_t* e, uint8_t* f, uint8_t* g, uint8_t* h,
                        uint8_t* i, uint8_t* j) {

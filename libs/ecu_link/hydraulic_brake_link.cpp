@@ -209,6 +209,7 @@ void HydraulicBrakeLink::FaultCountsChanged(int active, int inactive) {
 // The add-on's page comes in the first output, its byte goes to the second.
 int HydraulicBrakeLink::ReadEepromData(uint16_t address, uint8_t& first, uint8_t& second) {
   const uint8_t page = std::exchange(first, 0);
+  second = 0;
   if (!isAddOn_) return address < 256 ? ReadWord({0x14, address}, first, second) : 1;
   const auto answer = Run({0x14, address, page});
   if (!answer) return 1;

@@ -3,21 +3,13 @@
 #include <algorithm>
 #include <array>
 #include <functional>
-#include <map>
 #include <optional>
 #include <stdexcept>
 #include <string>
 #include <tuple>
 
 #include "libs/rp1210/ecu_settings.h"
-#include "libs/rp1210/frames.h"
-
-constexpr uint8_t TesterMid = 172;
-
-namespace Pid {
-constexpr int Request = 128, MultiSection = 192, FaultList = 194, FaultRequest = 195, FaultAnswer = 196;
-constexpr int ComponentId = 243, Escape = 254, SecondPage = 255;
-}  // namespace Pid
+#include "libs/rp1210/j1708_messages.h"
 
 // Bytes that came from a control unit. Reading behind their end throws std::out_of_range: the link then goes on as if
 // nothing had come, and an exported function answers 1.
@@ -38,19 +30,6 @@ class Data : public Bytes {
 // a PID from 192 on begins with its count. Control units differ in how much belongs to an escape (PID 254) that others
 // follow.
 void WalkParameters(View parameters, size_t escapeLength, const std::function<void(int pid, const Data& data)>& call);
-
-// Puts parameters together that come in sections (PID 192).
-class MultiSectionCollection {
- public:
-  std::optional<J1708Frame> Add(const J1708Frame& section);  // as if it had come whole, once the last section is there
-
- private:
-  struct Assembly {
-    int last, received;
-    Bytes data;
-  };
-  std::map<std::pair<uint8_t, uint8_t>, Assembly> assemblies_;  // by MID and PID
-};
 
 inline int Bits(uint8_t byte, int lowest, int count = 1) { return byte >> lowest & ((1 << count) - 1); }
 

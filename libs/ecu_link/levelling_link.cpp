@@ -114,24 +114,20 @@ void LevellingLink::DecodeIdentity(uint8_t option, const Data& data) {
   }
 }
 
-// Behind the identifier and the control parameter stand two bytes, the lower one first.
+// The value stands behind the identifier and the control parameter.
 void LevellingLink::DecodeReport(const Data& data) {
-  const int value = data.Word(2);
   switch (data[0]) {
     case ValveStates:
-      status_.MainValve = Bits(value, 0, 2);
-      status_.BellowValve = Bits(value, 2, 2);
-      status_.TagAxleValve = Bits(value, 4, 2);
+      std::tie(status_.MainValve, status_.BellowValve, status_.TagAxleValve, std::ignore) = States(data[2]);
       break;
     case Switches:
-      status_.RaisingSwitch = Bits(value, 0, 2);
-      status_.LoweringSwitch = Bits(value, 2, 2);
+      std::tie(status_.RaisingSwitch, status_.LoweringSwitch, std::ignore, std::ignore) = States(data[2]);
       break;
     case Height:
-      status_.HeightCounts = value;
+      status_.HeightCounts = data.Word(2);
       break;
     case Pressure:
-      status_.Pressure = value;
+      status_.Pressure = data.Word(2);
       break;
   }
 }
@@ -176,7 +172,9 @@ int LevellingLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
   return Result(Run({Kwp::Control, ValveStates, Adjust, code}));
 }
 
+// Programs read the result from the record, so the success of an earlier calibration must not stay there.
 int LevellingLink::ReadCalibrationResult(uint8_t& result) {
+  WriteRecord([this] { status_.RoutineResult = 0; });
   const auto answer = Run({Kwp::RoutineResults, 1});
   if (answer) result = (*answer)[1];
   return Result(answer);

@@ -269,7 +269,7 @@ void TractorAntilockLink::FaultCountsChanged(int active, int inactive) {
 // Older control units have short addresses: a longer one would mean another word there.
 int TractorAntilockLink::ReadEepromData(uint16_t address, uint8_t& first, uint8_t& second) {
   const bool hasLongAddress = generation_ >= 2;
-  first = 0;
+  first = second = 0;
   return hasLongAddress || address < 256 ? ReadWord(EepromRead(address, hasLongAddress), first, second) : 1;
 }
 

@@ -31,6 +31,8 @@ RequestTemplate KwpCommand(Numbers... numbers) {
   return request;
 }
 
+RequestTemplate ModeSwitch(uint8_t mode) { return KwpCommand(Kwp::StopRoutine, OwnRoutine, 0x0E, mode); }
+
 struct Parameter {
   uint16_t id;
   int value;
@@ -54,9 +56,17 @@ std::optional<std::vector<Parameter>> ReadParameterFile(const QString& path) {
 
 }  // namespace
 
-// A control unit that doesn't confirm is taken to speak its own set, as after each start.
+// A control unit that a program left in KWP mode doesn't tell its version.
+int TrailerAbsLink::Start() {
+  constexpr int AnswerTime = 500;
+  const int result = EcuLink::Start();
+  if (result == 0 && Version().empty() && Run(ModeSwitch(2), AnswerTime)) Identify();
+  return result;
+}
+
+// One that doesn't confirm is taken to speak its own set, as after each start.
 int TrailerAbsLink::SwitchDiagMode(uint8_t mode) {
-  const auto answer = Run(KwpCommand(Kwp::StopRoutine, OwnRoutine, 0x0E, mode));
+  const auto answer = Run(ModeSwitch(mode));
   if (!answer) isKwpMode_ = false;
   return Result(answer);
 }

@@ -48,6 +48,7 @@ std::string TrailerAbsLink::Version() const {
 std::vector<RequestTemplate> TrailerAbsLink::IdentifyRequests() {
   if (isKwpMode_) return {};
   std::vector<RequestTemplate> requests = {{0x02}};
+  if (Version().empty()) return requests;  // it tells where the rest lies
   for (const int word : {1, 2, 3, 4}) requests.push_back({0x14, status_.IdWordBase + word});
   for (const int word : {63, 62, 61}) requests.push_back({0x14, word});
   requests.push_back({0x16, ActualConfiguration, 0});
@@ -219,7 +220,7 @@ int TrailerAbsLink::ActivateValve(uint8_t code, uint8_t first, uint8_t second) {
 // A distance of 0 switches the service reminder off.
 void TrailerAbsLink::WriteServiceKm(double km) {
   constexpr uint8_t ReminderFlag = 0x20;
-  const auto distance = WholePart(km * 10.0, INT32_MAX);
+  const auto distance = WholePart(km * 10.0, UINT32_MAX);
   uint8_t first, second;
   if (!distance || ReadEepromData(FlagsWord, first, second)) return;
   const RequestTemplate flags = *distance == 0 ? RequestTemplate(0x13, FlagsWord, first, second & ~ReminderFlag)

@@ -8,6 +8,7 @@
 class TrailerAbsLink : public EcuLink {
  public:
   explicit TrailerAbsLink(TrailerAbsStatus& status);
+  int Start() override;
 
   int ReadEepromData(uint16_t address, uint8_t& first, uint8_t& second) override {
     return ReadWord({0x14, address}, first, second);

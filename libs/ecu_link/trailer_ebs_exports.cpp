@@ -101,9 +101,12 @@ int TrailerElectronicBrakeLink::UploadVxlData(uint8_t section, int) {
   const std::lock_guard lock(exportsMutex_);
   if (transfers_ || !isExporting_) return 1;
   if (upload_.Missing() == 0) {
-    if (section < 1 || section > std::size(Sections)) return 1;
+    // Programs mark a finished export by section 0, which may have been the export before this one.
+    section = std::max<uint8_t>(section, 1);
+    if (section > std::size(Sections)) return 1;
     const Section& wanted = Sections[section - 1];
     upload_ = {.section = section, .address = wanted.address, .size = wanted.size};
+    WriteRecord([&] { status_.VxlExportSection = section; });
   }
   StartTransfer(false);
   return 1;
@@ -150,6 +153,7 @@ bool TrailerElectronicBrakeLink::RequestUpload() {
 }
 
 void TrailerElectronicBrakeLink::StartTransfer(bool isRequested) {
+  transfer_.Stop();  // the one before may still be telling its end
   transfers_ = true;
   WriteRecord([this] { status_.ProgressFlag = 0; });
   transfer_.Start([this, isRequested] {
@@ -198,8 +202,10 @@ int TrailerElectronicBrakeLink::AwaitContinuation() {
     EndExport();
     return LinkNotice::ExportFailed;
   }
+  const int notice = upload_.section ? LinkNotice::TransferringData : 0;
+  transfers_ = false;  // callers may go on as soon as they see the flag
   WriteRecord([this] { status_.ProgressFlag = 0xFFFF; });
-  return upload_.section ? LinkNotice::TransferringData : 0;
+  return notice;
 }
 
 void TrailerElectronicBrakeLink::EndExport() {
@@ -208,11 +214,10 @@ void TrailerElectronicBrakeLink::EndExport() {
 }
 
 int TrailerElectronicBrakeLink::EndSection() {
-  bool isLast = false;
+  const bool isLast = upload_.section >= LastExportedSection;
   WriteRecord([&] {
     status_.UploadBytesRemaining = 0.0;
-    isLast = status_.VxlExportSection >= LastExportedSection;
-    if (!isLast) ++status_.VxlExportSection;
+    if (!isLast) status_.VxlExportSection = uint16_t(upload_.section + 1);
   });
   QByteArray text = SectionElement(Sections[upload_.section - 1], upload_.data);
   if (isLast) text += "</KORV-E_VXL_DATA>\n";

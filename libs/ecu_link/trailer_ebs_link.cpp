@@ -239,17 +239,18 @@ int TrailerElectronicBrakeLink::SendBytes(Bytes request, uint8_t length, const u
   return request.size() > Longest ? 1 : Result(RunInTurn(request));
 }
 
-// Whoever gets access leaves the date and the tool's name.
+// Control units with one modulator have a seed of four bytes instead of two, and a rule of its own for the key. The
+// highest byte comes first. Whoever gets access leaves the date and the tool's name.
 int TrailerElectronicBrakeLink::Password() {
-  const bool hasLongSeed = status_.SensorCount == 2 && status_.ModulatorCount == 1;
-  if (!WaitForAnyAnswer() || Unlock({.seedRequest = {Kwp::SecurityAccess, 3},
-                                     .seedBytes = nullptr,
-                                     .keyRequest = {Kwp::SecurityAccess, 4},
-                                     .keyRule = hasLongSeed ? "LongKey" : "Key",
-                                     .seedAt = 1,
-                                     .seedLength = hasLongSeed ? 4u : 2u,
-                                     .isHighFirst = true}))
-    return 1;
+  const auto answer = RunInTurn({Kwp::SecurityAccess, 3});
+  if (!answer || answer->size() < 3) return 1;
+  const Bytes seed(answer->rbegin(), answer->rend() - 1);
+  const auto key = Settings().Key(seed, seed.size() > 2 ? "LongKey" : "Key");
+  if (!key) return 1;
+  Bytes request = {Kwp::SecurityAccess, 4};
+  request.insert(request.end(), key->rbegin(), key->rend());
+  if (!Run(request)) return 1;
+
   const QDate today = QDate::currentDate();
   const bool dated = RunInTurn({Kwp::WriteById, 0x99, 0x20, uint8_t(today.year() - 2000), uint8_t(today.month()),
                                 uint8_t(today.day())})
@@ -262,14 +263,20 @@ int TrailerElectronicBrakeLink::ReadMemoryByAddress(uint8_t size, uint8_t middle
                                                     uint8_t& first) {
   constexpr uint8_t RecorderHead = 0x20;
   const auto answer = RunInTurn({Kwp::ReadMemory, 0x20, middle, low, size});
-  if (!answer || answer->size() < 2) return 1;
+  if (!answer || answer->empty()) return 1;
   first = (*answer)[0];
-  second = (*answer)[1];
+  if (answer->size() > 1) second = (*answer)[1];
   if (middle == RecorderHead && size == 4 && answer->size() >= 4) {
     const std::lock_guard lock(exportsMutex_);
     recorderHead_[low] = uint32_t(answer->Word(2)) << 16 | answer->Word(0);
   }
   return 0;
+}
+
+// There is nothing to read: it only tells whether the control unit answers.
+int TrailerElectronicBrakeLink::ReadEepromData(uint16_t, uint8_t& first, uint8_t& second) {
+  first = second = 0;
+  return WaitForAnyAnswer() ? 0 : 1;
 }
 
 int TrailerElectronicBrakeLink::WriteMemoryByLocId(uint8_t id, uint8_t length, const uint8_t* data) {

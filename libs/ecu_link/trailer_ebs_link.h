@@ -12,7 +12,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
 
   int Start() override;
 
-  int ReadEepromData(uint16_t, uint8_t&, uint8_t&) override { return WaitForAnyAnswer() ? 0 : 1; }  // nothing to read
+  int ReadEepromData(uint16_t, uint8_t& first, uint8_t& second) override;
   int ClearAllFaults() override { return Result(RunInTurn({Kwp::ClearFaults, 0xFF, 0xFF})); }
   int StartSession(uint8_t session) override { return Result(Run({Kwp::StartSession, session})); }
   int Password() override;

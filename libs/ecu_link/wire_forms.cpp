@@ -46,12 +46,14 @@ Bytes RoutedForm::Wrap(const RequestTemplate& request) {
 // Behind the PID stand five bytes of routing, one of which names the control unit, then the message from its PID on.
 std::optional<J1708Frame> RoutedForm::Unwrap(const J1708Frame& frame) {
   if (frame.mid != gatewayMid_) return WireForm::Unwrap(frame);
-  if (std::ranges::find(frame.data, ecuMid_) == frame.data.end()) return std::nullopt;
+  const size_t start = RoutingPrefix.size();
+  const bool isSecondPage = frame.pid == Pid::SecondPage;
+  const View routing = View(frame.data).first(isSecondPage ? frame.data.size() : std::min(start, frame.data.size()));
+  if (std::ranges::find(routing, ecuMid_) == routing.end()) return std::nullopt;
   J1708Frame inner = frame;
   inner.mid = ecuMid_;
-  if (frame.pid == Pid::SecondPage) return inner;
-  const size_t start = RoutingPrefix.size();
-  if (frame.data.size() <= start) return std::nullopt;
+  if (isSecondPage) return inner;
+  if (frame.pid != Pid::Escape || frame.data.size() <= start) return std::nullopt;
   inner.pid = frame.data[start];
   inner.data.erase(inner.data.begin(), inner.data.begin() + start + 1);
   return inner;

@@ -174,6 +174,27 @@ TEST(ManualClock, LeavesOutThreadsThatWaitElsewhere) {
   thread.join();
 }
 
+TEST(ManualClock, MovesOnWhileASleeperHoldsWhatAnotherNeeds) {
+  ManualClock clock;
+  std::mutex mutex;
+  std::condition_variable changed;
+  std::atomic<int64_t> woken = 0;
+  Worker waits([&]() -> int64_t {
+    std::unique_lock lock(mutex);
+    Clock::WaitFor(changed, lock, 50, [] { return false; });
+    woken = Clock::Now();
+    return 10'000;
+  });
+  clock.Advance(10);
+  Worker sleeps([&]() -> int64_t {
+    const std::lock_guard lock(mutex);
+    Clock::Sleep(100);
+    return 10'000;
+  });
+  clock.Advance(200);
+  EXPECT_EQ(woken, 110);
+}
+
 TEST(Worker, PausesAndStopsBetweenSteps) {
   ManualClock clock;
   std::atomic<int> steps = 0;

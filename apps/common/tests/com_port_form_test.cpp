@@ -141,4 +141,14 @@ TEST_F(ComPortForm, SaysWhatItCannotRead) {
   EXPECT_EQ(Stored(), std::make_tuple(QString("FIRST32"), QString("J1708"), 2));
 }
 
+TEST_F(ComPortForm, SaysThatTheChoiceIsNotStored) {
+  QFile settings(SuiteRoot::Path() + "/settings.json");
+  ASSERT_TRUE(settings.open(QFile::WriteOnly));
+  settings.write("damaged");
+  settings.close();
+  frmComPort(nullptr, {.notStored = "Not stored"}).accept();
+  settings.remove();
+  EXPECT_THAT(messages_, ElementsAre("Not stored"));
+}
+
 }  // namespace

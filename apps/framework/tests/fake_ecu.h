@@ -23,6 +23,7 @@ class FakeEcu {
     ecu.FaultGetCount = [this] { return int(faults.size()); };
     ecu.FaultGetData = [this](FaultRecord* records) { return std::ranges::copy(faults, records), 0; };
     ecu.ClearAllFaults = [this] { return refuses ? 1 : (faults.clear(), 0); };
+    ecu.Tractor_ABS_D_RequestPermission = [this] { return permits ? 0 : 1; };
     ecu.ReadEEPROMData = [this](uint16_t address, uint8_t* low, uint8_t* high) {
       if (unreadable.contains(address)) return 1;
       *low = uint8_t(eeprom[address]);
@@ -39,7 +40,7 @@ class FakeEcu {
   ~FakeEcu() { ecu = EcuFunctions(); }
 
   int connectResult = 0;
-  bool open = false, refuses = false;
+  bool open = false, refuses = false, permits = true;
   std::vector<FaultRecord> faults;
   std::map<uint16_t, uint16_t> eeprom;
   std::set<uint16_t> unreadable, locked;  // addresses

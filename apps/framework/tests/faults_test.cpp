@@ -81,6 +81,20 @@ TEST(Faults, TellWhenTheControlUnitRefusesToClearThem) {
   Dialogs::answers = {};
 }
 
+TEST(Faults, AreCountedByTheProgramAndReadAgainAfterItsCheck) {
+  FakeEcu fake;
+  fake.faults = Stored1Active14Unknown;
+  auto profile = Profile;
+  profile.count = [](const FaultRecord& fault) { return fault.Code * 2; };
+  profile.opened = [&](QWidget*) { fake.faults.pop_back(); };
+  frmFaults window(nullptr, profile);
+  DrivenClock clock;
+  Pause(10);
+  EXPECT_EQ(GridOf(window), QStringList({"1|A name so long that its status has no room on the line|ACTIVE|28|14|2",
+                                         "2|Left Front Sensor - Air gap too large|Stored|2|1|1"}));
+  EXPECT_TRUE(FaultReportText(profile, "TRUCK7").Contents().endsWith("ACTIVE    14   2    28 \r\n"));
+}
+
 TEST(Faults, StandInTheReport) {
   FakeEcu fake;
   fake.faults = Stored1Active14Unknown;
@@ -100,6 +114,12 @@ TEST(Faults, StandInTheReport) {
   fake.faults.clear();
   EXPECT_TRUE(FaultReportText(Profile, "TRUCK7").Contents().endsWith("No Existing Faults\r\n"));
   EXPECT_EQ(FaultReportPages(Profile).Lines().back().front().text, "No Faults To Print");
+
+  SetLinkUp(false);
+  const char* unknown = "The faults could not be read.";
+  EXPECT_TRUE(FaultReportText(Profile, "TRUCK7").Contents().endsWith(QByteArray(unknown) + "\r\n"));
+  frmFaults window(nullptr, Profile);
+  EXPECT_EQ(window.findChild<QPlainTextEdit*>("txtRepair")->toPlainText(), unknown);
 }
 
 TEST(Faults, NameTheirPlaceInTheManual) {

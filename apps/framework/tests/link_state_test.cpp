@@ -8,7 +8,7 @@ namespace {
 
 using enum LinkState::Action;
 
-constexpr int UserReadsLoss = 1000;
+constexpr int ReadOrSilent = 1000;  // the user has read about the loss, or nobody has answered yet
 
 TEST(LinkState, TurnsCodesIntoActions) {
   struct Case {
@@ -17,9 +17,11 @@ TEST(LinkState, TurnsCodesIntoActions) {
   };
   const Case cases[] = {
       {"the link is lost once and comes back",
-       {{-100, ShowLoss}, {-100, None}, {UserReadsLoss, None}, {0, Restart}, {0, None}}},
-      {"back before the user has read it", {{-100, ShowLoss}, {0, ClearTexts}, {UserReadsLoss, None}, {0, Restart}}},
+       {{-100, ShowLoss}, {-100, None}, {ReadOrSilent, None}, {0, Restart}, {0, None}}},
+      {"back before the user has read it", {{-100, ShowLoss}, {0, ClearTexts}, {ReadOrSilent, None}, {0, Restart}}},
       {"lost again while the form is open", {{-100, ShowLoss}, {0, ClearTexts}, {-100, ShowLoss}}},
+      {"silent when it was connected", {{ReadOrSilent, None}, {0, Restart}}},
+      {"silent and then told as lost", {{ReadOrSilent, None}, {-100, ShowLoss}, {0, ClearTexts}}},
       {"all is well", {{0, None}, {0, None}}},
       {"a lost message", {{-500, ShowLostMessage}, {-100, None}, {0, ClearTexts}}},
       {"transfers and driver errors", {{-67, None}, {-66, None}, {142, None}}},
@@ -27,8 +29,8 @@ TEST(LinkState, TurnsCodesIntoActions) {
   for (const auto& [what, events] : cases) {
     LinkState state;
     for (const auto& [code, action] : events)
-      if (code == UserReadsLoss)
-        state.LossRead();
+      if (code == ReadOrSilent)
+        state.RestartWhenGood();
       else
         EXPECT_EQ(int(state.Notify(code)), int(action)) << what << ", code " << code;
   }

@@ -14,6 +14,11 @@
 namespace {
 
 TractorAntilockStatus status;
+const auto unknown = [] {
+  TractorAntilockStatus record{};
+  record.RoadSpeed = -1;
+  return record;
+}();
 
 class TestWindow : public MainForm {
  public:
@@ -22,7 +27,7 @@ class TestWindow : public MainForm {
                   .title = "Test",
                   .about = {},
                   .connectType = ConnectType::TractorAntilock,
-                  .status = StatusOf(status),
+                  .status = StatusOf(status, unknown),
                   .lossText = {"No ECU yet."},
                   .connectFailed = "Check the cable.",
                   .showsAdapterError = false}) {
@@ -93,11 +98,14 @@ TEST_F(MainWindow, ConnectsFailsAndRestarts) {
   fake.connectResult = 0;
   silent = true;  // the last vehicle's identity must not show
   window.RestartECU();
+  Pause(600);
   EXPECT_EQ(window.Shown("txtSerialNum"), "");
+  EXPECT_EQ(window.Shown("txtSpeed"), "-1");
   EXPECT_FALSE(window.MayTestLamps());
 
   silent = false;
-  window.RestartECU();
+  Notify(LinkNotice::Good);  // it was switched on meanwhile
+  Pause(100);
   EXPECT_EQ(window.Shown("txtSerialNum"), "123456");
   EXPECT_EQ(messages.size(), 1);
 }
@@ -113,6 +121,8 @@ TEST_F(MainWindow, TellsTheLossAndComesBack) {
   Notify(LinkNotice::Lost);
   EXPECT_EQ(window.Error(), "Error:  -100\nno answer");
   EXPECT_FALSE(window.MayTestLamps());
+  const auto* speed = window.findChild<ValueBox*>("txtSpeed");
+  EXPECT_FALSE(speed->isEnabled());  // it is that of before
   EXPECT_FALSE(form->isVisible());
   const int ticksBefore = ticks;
   Pause(600);
@@ -125,6 +135,7 @@ TEST_F(MainWindow, TellsTheLossAndComesBack) {
   Pause(100);
   EXPECT_EQ(window.Error(), "");
   EXPECT_TRUE(window.MayTestLamps());
+  EXPECT_TRUE(speed->isEnabled());
   EXPECT_GT(ticks, ticksBefore);
 }
 

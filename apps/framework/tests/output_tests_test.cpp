@@ -8,6 +8,7 @@
 
 #include "apps/common/dialogs.h"
 #include "apps/common/window_test.h"
+#include "apps/framework/connection.h"
 #include "apps/framework/sequence_test.h"
 #include "apps/framework/switch_test.h"
 
@@ -38,6 +39,17 @@ TEST(SequenceTest, RunsItsStepsAndStopsAtAFailure) {
   failing = 1;
   EXPECT_EQ(run(3), "Valve\n*  Critical Error!!");
   EXPECT_EQ(sent, std::vector({0, 0, 1}));
+
+  // Painting belongs to the window, and comes before the command.
+  std::vector<int> order;
+  QPlainTextEdit status;
+  const auto step = [&](int number) {
+    return Step{.text = {},
+                .send = [&, number] { return order.push_back(number), true; },
+                .show = [&, number] { order.push_back(-number); }};
+  };
+  EXPECT_TRUE(RunSteps(&status, {step(1), step(2)}));
+  EXPECT_EQ(order, std::vector({-1, 1, -2, 2}));
 
   QString message;
   Dialogs::answers.message = [&](const Dialogs::Shown& shown) { return message = shown.text, true; };
@@ -96,6 +108,14 @@ TEST_F(SwitchTestWindow, TakesOverTheStatesAndSendsFromTheFirstClick) {
   fails = true;
   Sent(500);
   EXPECT_EQ(failure->text(), "Critical Error!!");
+
+  const auto colour = [&] { return window.findChild<QLabel*>("lblA")->palette().color(QPalette::Window); };
+  EXPECT_EQ(colour(), Qt::yellow);
+  SetLinkUp(false);  // the last state isn't known to last
+  EXPECT_EQ(Sent(1000), std::vector<int>());
+  EXPECT_NE(colour(), Qt::yellow);
+  SetLinkUp(true);
+  EXPECT_EQ(Sent(500), std::vector({3}));
 }
 
 TEST_F(SwitchTestWindow, SwitchesOneAtATimeWhereTheControlUnitWantsIt) {

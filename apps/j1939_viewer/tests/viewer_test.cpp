@@ -3,11 +3,10 @@
 #include <QFile>
 #include <QGroupBox>
 #include <QPlainTextEdit>
-#include <QPushButton>
 
 #include "apps/common/adapter_error_form.h"
+#include "apps/common/simulated_truck.h"
 #include "apps/j1939_viewer/viewer_window.h"
-#include "apps/tractor_abs/tests/simulated_truck.h"
 #include "libs/rp1210/bus_log_line.h"
 #include "platform/data_source.h"
 #include "platform/root.h"
@@ -20,8 +19,6 @@ using testing::IsEmpty;
 class J1939Viewer : public SimulatedTruck {
  protected:
   J1939Viewer() { Registry::SetProtocol("J1939"); }
-
-  static void Press(QWidget& window, const char* button) { window.findChild<QPushButton*>(button)->click(); }
 
   static QStringList Column(const QWidget& window, const char* grid, int column) {
     const auto* model = window.findChild<QTableView*>(grid)->model();
@@ -73,6 +70,10 @@ TEST_F(J1939Viewer, ShowsTheBusUntilItIsPausedOrCleared) {
   EXPECT_EQ(Lines(window), lines);
   Press(window, "cmdPause");
   EXPECT_TRUE(Until([&] { return Lines(window).size() > lines.size(); }));
+
+  Steer("brakes silent");
+  EXPECT_TRUE(Until([&] { return Column(window, "grdFaults", 2) == QStringList({"No", "No", "No"}); }));
+  EXPECT_EQ(Received(window, "grdJ1939_DataTx"), QStringList("No"));
 }
 
 TEST_F(J1939Viewer, ShowsOtherFaultsAlsoWhenTheirNumberIsTheSame) {
@@ -155,6 +156,9 @@ TEST_F(J1939Viewer, LeavesOnlyTheErrorFormWithoutAnAdapter) {
   window.Open();
   EXPECT_FALSE(window.isVisible());
   ASSERT_EQ(ErrorForms().size(), 1);
+  QApplication::setQuitOnLastWindowClosed(true);
+  QTimer::singleShot(0, [] { ErrorForms()[0]->close(); });
+  QApplication::exec();  // ends with the form
 
   frmJ1939_Faults faults;
   faults.Open();
@@ -166,10 +170,10 @@ TEST_F(J1939Viewer, NeedsItsFaultTexts) {
   DataSource::Register("HalDurJ1939", "/nowhere");
   frmJ1939_Data window;
   window.Open();
-  Press(window, "cmdLogging");
-  Press(window, "cmdClear");
   EXPECT_TRUE(window.isVisible());
   EXPECT_EQ(messages, QStringList("There was an error opening the database."));
+  for (const char* button : {"cmdLogging", "cmdPause", "cmdClear"})
+    EXPECT_FALSE(window.findChild<QPushButton*>(button)->isEnabled()) << button;
 }
 
 TEST_F(J1939Viewer, LooksRight) {
@@ -179,6 +183,8 @@ TEST_F(J1939Viewer, LooksRight) {
   Pause(3000);
   window.resize(window.minimumSize());
   Picture(window, "viewer_small");
+  window.resize(1240, 860);
+  Picture(window, "viewer");
   window.resize(1600, 1000);
   Picture(window, "viewer_large");
   frmJ1939_Faults faults;

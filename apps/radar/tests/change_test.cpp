@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include <QLabel>
+#include <QKeyEvent>
 
 #include "apps/radar/application_parameters.h"
 #include "apps/radar/dyno_mode.h"
@@ -60,29 +60,25 @@ TEST_F(SensorChange, EndsInTheDefaultSessionWhateverFails) {
       "Both values must be zero in order to reset parameters.";
   struct Case {
     const char* steer;
-    int64_t after;  // so many ms; the sensor then takes 300 for each answer, and the write comes seventh
     QStringList reset, dyno;
   };
   const Case cases[] = {
-      {"radar refuse 27", 0, {"Unable to reset parameters.  (108)"}, {"Unable to change the state of Dyno Mode."}},
-      {"radar refuse 3B", 0, {"Unable to reset parameters.  (111)"}, {"Unable to change the state of Dyno Mode."}},
-      {"radar ignore 3B", 0, {"Unable to reset parameters.  (111)"}, {"Unable to change the state of Dyno Mode."}},
+      {"radar refuse 27", {"Unable to reset parameters.  (108)"}, {"Unable to change the state of Dyno Mode."}},
+      {"radar refuse 3BB0", {"Unable to reset parameters.  (111)"}, {"Unable to change the state of Dyno Mode."}},
+      {"radar ignore 3BB1", {"Unable to reset parameters.  (112)"}, {"Unable to change the state of Dyno Mode."}},
       {"radar refuse 10",
-       0,
        {"Unable to start diagnostic session.", "Unable to reset parameters.  (134)"},
        {"Unable to start diagnostic session.", "Unable to change the state of Dyno Mode."}},
-      {"radar refuse 3B", 1650, {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
+      {"radar refuse 3B20", {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
+      {"radar ignore 3B20", {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
   };
   Identify();
-  for (const auto& [steer, after, reset, dyno] : cases) {
+  for (const auto& [steer, reset, dyno] : cases) {
     const auto failAt = [&](const QWidget& window, const char* button) {
-      if (after == 0) Steer(steer);
-      if (after > 0) Steer("radar pending 300");
+      Steer(steer);
       Press(window, button);
-      if (after > 0 && Pause(after)) Steer(steer);
       EXPECT_TRUE(Settle());
       Steer("radar accept");
-      Steer("radar normal");
       EXPECT_TRUE(IsInDefaultSession()) << steer;
     };
     failAt(*Choose<frmApplicationParams>(Parameters), "cmdReset");
@@ -97,22 +93,51 @@ TEST_F(SensorChange, EndsInTheDefaultSessionWhateverFails) {
 }
 
 // While nothing keeps the programming session open, the sensor leaves it after some seconds.
-TEST_F(SensorChange, LeavesASensorAloneThatFellSilent) {
+TEST_F(SensorChange, LeavesASensorAloneThatDoesNotReturn) {
   Identify();
-  auto* window = Choose<frmApplicationParams>(Parameters);
-  Steer("radar pending 300");
-  Press(*window, "cmdReset");
-  Pause(2250);  // until after the write
-  Steer("radar silent");
+  Steer("radar ignore 20");
+  Steer("radar ignore 1081");
+  auto* dyno = Choose<frmDynoMode>(Dyno);
+  Press(*dyno, "cmdON");
+  EXPECT_TRUE(Settle());
+  EXPECT_THAT(
+      std::exchange(messages, {}),
+      ElementsAre("Dyno Mode has been turned ON.", "Unable to start diagnostic session after turning on Dyno Mode."));
+  EXPECT_EQ(Text(*dyno, "lblState"), "ON");
+  dyno->close();
+  Press(*Choose<frmApplicationParams>(Parameters), "cmdReset");
   EXPECT_TRUE(Settle());
   EXPECT_THAT(messages, ElementsAre("These parameters have been reset.", "Unable to start diagnostic session."));
-  Steer("radar back");
-  Steer("radar normal");
+
+  Steer("radar accept");
   Pause(5100);
   EXPECT_TRUE(IsInDefaultSession());
   EXPECT_FALSE(session.IsOpen());
   Identify();
   EXPECT_TRUE(session.IsOpen());
+}
+
+TEST_F(SensorChange, ShowsNoStateThatWasNotReadAgain) {
+  Identify();
+  auto* window = Choose<frmApplicationParams>(Parameters);
+  Steer("radar refuse 2123");
+  Press(*window, "cmdReset");
+  EXPECT_TRUE(Settle());
+  EXPECT_THAT(messages, ElementsAre("These parameters have been reset.", "Unable to read parameters. (106)"));
+  EXPECT_EQ(Text(*window, "lblAMTState"), "");
+}
+
+TEST_F(SensorChange, IsNotBegunByTheEnterKey) {
+  Identify();
+  const auto before = Block1();
+  for (QWidget* window : {static_cast<QWidget*>(Choose<frmApplicationParams>(Parameters)),
+                          static_cast<QWidget*>(Choose<frmDynoMode>(Dyno))}) {
+    QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
+    QApplication::sendEvent(window, &enter);
+    EXPECT_TRUE(Settle());
+  }
+  EXPECT_EQ(Block1(), before);
+  EXPECT_THAT(messages, IsEmpty());
 }
 
 TEST_F(SensorChange, IsOfferedOnlyForWhatWasRead) {

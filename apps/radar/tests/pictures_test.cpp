@@ -29,6 +29,10 @@ TEST_F(SimulatedSensor, LooksRight) {
   faults->close();
   Pictures(*Choose<frmApplicationParams>("&Application Parameters"), "parameters");
   Open<frmApplicationParams>()->close();
+  frmApplicationParams later(&start, session, "USO 2.0100");
+  EXPECT_TRUE(Settle());
+  Picture(later, "parameters_without_air_suspension");
+  later.close();
   Pictures(*Choose<frmDynoMode>("&Change to Dyno Mode"), "dyno");
   Press(start, "cmdBusData");
   Pause(5000);

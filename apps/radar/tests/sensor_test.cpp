@@ -32,11 +32,16 @@ TEST_F(RadarSensor, OfTheNewGenerationIsIdentifiedReportedAndCleared) {
 
   auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
   EXPECT_THAT(Listed(*faults), ElementsAre("01502C Active", "2C5129 Stored", "7E5233 Stored"));
-  faults->findChild<QTreeWidget*>()->topLevelItem(1)->setSelected(true);
+  auto* list = faults->findChild<QTreeWidget*>();
+  list->setCurrentItem(list->topLevelItem(1));
   EXPECT_TRUE(Settle());
   EXPECT_EQ(Text(*faults, "txtSPN"), "86316");
   EXPECT_EQ(Text(*faults, "txtPeriod"), "2.5");
   EXPECT_EQ(Text(*faults, "lblNameOfFailure"), "ERR_CAN_DRN_TIMEOUT_CCVS");
+  list->setCurrentItem(list->topLevelItem(0));
+  EXPECT_EQ(Text(*faults, "txtSPN"), "86017");
+  EXPECT_EQ(Text(*faults, "txtPeriod"), "") << "that of the code before";
+  EXPECT_TRUE(Settle());
 
   Press(*faults, "cmdOutput");
   EXPECT_TRUE(Settle());

@@ -46,6 +46,14 @@ TEST_F(RadarProgram, TellsWhyTheSensorIsNotIdentifiedAndTriesAgain) {
   EXPECT_TRUE(CanDisplay());
 }
 
+TEST_F(RadarProgram, SaysWhenTheLauncherDoesNotStart) {
+  SettingsStore::Write(Hive::LocalMachine, "SOFTWARE\\Microsoft\\Windows\\CurrentVersion\\App Paths\\Brannock.exe", "",
+                       QString("/nowhere"));
+  Press(start, "cmdExit");
+  EXPECT_THAT(messages, ElementsAre("Could not locate the Halvane DURNO Main executable."));
+  EXPECT_FALSE(start.isVisible());
+}
+
 TEST_F(RadarProgram, ClosesItsWindowsWhenTheSensorIsLost) {
   Identify();
   Press(start, "cmdBusData");
@@ -74,9 +82,17 @@ TEST_F(RadarProgram, ClosesItsWindowsWhenTheSensorIsLost) {
   EXPECT_EQ(Text(*Identify(), "txtAppSWVersion"), "USO 2.0010");
 }
 
-TEST_F(RadarProgram, KeepsTheRecordingOfABusThatIsLost) {
+TEST_F(RadarProgram, ReachesTheBusAtTheNextClickAndKeepsItsRecordingWhenItIsLost) {
+  Steer("connect 142");
   Press(start, "cmdBusData");
-  Press(*Open<frmRadarJ1939BusData>(), "cmdLogging");
+  auto* window = Open<frmRadarJ1939BusData>();
+  EXPECT_EQ(std::exchange(messages, {}), QStringList("Communication Error - Please check connection."));
+  EXPECT_EQ(Text(*window, "lblStatus"), "");
+  EXPECT_FALSE(window->findChild<QPushButton*>("cmdLogging")->isEnabled());
+
+  Steer("connect 0");
+  Press(start, "cmdBusData");
+  Press(*window, "cmdLogging");
   Pause(1000);
   Steer("read 142");
   EXPECT_TRUE(Until([] { return QFile::exists(J1939Client::DefaultLog()); }));

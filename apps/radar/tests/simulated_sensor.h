@@ -2,11 +2,10 @@
 
 #include <QAction>
 #include <QFile>
-#include <QPushButton>
 
+#include "apps/common/simulated_truck.h"
 #include "apps/radar/diagnostics_window.h"
 #include "apps/radar/start_window.h"
-#include "apps/tractor_abs/tests/simulated_truck.h"
 #include "libs/can_diag/can_diag_client.h"
 #include "platform/root.h"
 
@@ -18,7 +17,6 @@ class SimulatedSensor : public SimulatedTruck {
     start.show();
   }
 
-  static void Press(const QWidget& window, const char* button) { window.findChild<QPushButton*>(button)->click(); }
   static QString Text(const QWidget& window, const char* name) {
     const auto* widget = window.findChild<QWidget*>(name);
     return widget->property("text").toString();

@@ -17,17 +17,25 @@ struct Identity {
 // Fields end at their first zero byte, or at their full length.
 template <size_t Size>
 QString FieldText(const char (&field)[Size]) {
-  return QString::fromLatin1(field, qsizetype(strnlen(field, Size)));
+  return QString::fromLatin1(field, qsizetype(strnlen(field, Size))).trimmed();
 }
 
 Identity Read(const TractorAntilockStatus& status) {
-  constexpr int HydraulicAbs = 7;
+  constexpr int HydraulicAbs = 7, HydraulicBrake = 8;
   const auto softwareId = FieldText(status.SoftwareId);
-  return {softwareId, FieldText(status.SerialNumber), status.EcuTypeCode == HydraulicAbs || softwareId == "ZORL"};
+  const int type = status.EcuTypeCode;
+  return {softwareId, FieldText(status.SerialNumber),
+          type == HydraulicAbs || type == HydraulicBrake || softwareId == "ZORL"};
 }
 Identity Read(const HydraulicAntilockStatus& status) { return {{}, FieldText(status.SerialNumber)}; }
+Identity Read(const HydraulicBrakeStatus& status) {
+  return {FieldText(status.SoftwareRevision), FieldText(status.SerialNumber)};
+}
 Identity Read(const TrailerAbsStatus& status) {
   return {FieldText(status.SoftwareRevision), FieldText(status.SerialNumber)};
+}
+Identity Read(const TrailerElectronicBrakeStatus& status) {
+  return {FieldText(status.SoftwareVersion), FieldText(status.SerialNumber)};
 }
 
 template <class Status>
@@ -57,18 +65,22 @@ std::optional<Identity> Ask(ConnectType type, const std::function<void(const Lin
 
 void CompleteBrakeIdentity(ActiveEcu& ecu, const std::function<void(const LinkError&)>& report) {
   const auto take = [&ecu](const std::optional<Identity>& identity) {
-    if (!identity) return;
-    if (ecu.softwareId.trimmed().isEmpty()) ecu.softwareId = identity->softwareId;
-    if (ecu.serialNumber.trimmed().isEmpty()) ecu.serialNumber = identity->serialNumber;
+    if (identity && ecu.softwareId.trimmed().isEmpty()) ecu.softwareId = identity->softwareId;
+    if (identity && ecu.serialNumber.trimmed().isEmpty()) ecu.serialNumber = identity->serialNumber;
+    return identity && !ecu.IsComplete() && !IsClosing();  // worth asking in another way
   };
-  if (ecu.mid == TrailerBrakes) return take(Ask<TrailerAbsStatus>(ConnectType::TrailerAbs, report));
-  // A hydraulic ABS speaks under the tractor's identifier, but keeps its serial number elsewhere.
-  bool isHydraulic = ecu.softwareId.contains("ZORL");
-  if (!isHydraulic) {
-    auto identity = Ask<TractorAntilockStatus>(ConnectType::TractorAntilock, report);
-    isHydraulic = identity && identity->isHydraulic;
-    if (isHydraulic) identity->serialNumber.clear();
-    take(identity);
+  if (ecu.mid == TrailerBrakes) {
+    if (take(Ask<TrailerAbsStatus>(ConnectType::TrailerAbs, report)))
+      take(Ask<TrailerElectronicBrakeStatus>(ConnectType::TrailerElectronicBrake, report));
+    return;
   }
-  if (isHydraulic && !ecu.IsComplete()) take(Ask<HydraulicAntilockStatus>(ConnectType::HydraulicAntilock, report));
+  // Hydraulic brakes speak under the tractor's identifier, but keep their serial numbers elsewhere.
+  if (!ecu.softwareId.contains("ZORL")) {
+    auto identity = Ask<TractorAntilockStatus>(ConnectType::TractorAntilock, report);
+    const bool isHydraulic = identity && identity->isHydraulic;
+    if (isHydraulic) identity->serialNumber.clear();
+    if (!take(identity) || !isHydraulic) return;
+  }
+  if (take(Ask<HydraulicAntilockStatus>(ConnectType::HydraulicAntilock, report)))
+    take(Ask<HydraulicBrakeStatus>(ConnectType::HydraulicBrake, report));
 }

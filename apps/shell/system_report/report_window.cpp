@@ -4,8 +4,10 @@
 #include <QCloseEvent>
 #include <QDesktopServices>
 #include <QDir>
+#include <QFontDatabase>
 #include <QGroupBox>
 #include <QMenuBar>
+#include <QPlainTextEdit>
 #include <QPushButton>
 #include <QUrl>
 #include <QVBoxLayout>
@@ -18,8 +20,22 @@
 #include "platform/root.h"
 
 namespace {
+
 constexpr char Title[] = "System Information Report Tool";
+
+// For a machine that has no program for text files.
+void ShowHere(QWidget* parent, const QString& file, const TextReport& report) {
+  Form window(parent, WindowBehaviour::Texts::AsWritten);
+  window.setWindowTitle(file);
+  auto* text = new QPlainTextEdit(QString::fromLatin1(report.Contents()));
+  text->setReadOnly(true);
+  text->setFont(QFontDatabase::systemFont(QFontDatabase::FixedFont));
+  (new QVBoxLayout(&window))->addWidget(text);
+  window.resize(820, 640);
+  window.exec();
 }
+
+}  // namespace
 
 frmTellsby::frmTellsby() {
   setWindowTitle(Title);
@@ -63,19 +79,19 @@ frmTellsby::frmTellsby() {
 
 void frmTellsby::Generate() {
   const auto file = SuiteRoot::ProgramFolder() + "/Reports/Temp.txt";
-  bool saved;
+  TextReport report;
   {
     const Busy busy(this);
-    QDir().mkpath(QFileInfo(file).path());
-    saved = WriteSystemReport({computer_->isChecked(), suite_->isChecked()}).Save(file);
+    report = WriteSystemReport({computer_->isChecked(), suite_->isChecked()});
   }
-  if (saved && QDesktopServices::openUrl(QUrl::fromLocalFile(file))) {
-    close();
+  QDir().mkpath(QFileInfo(file).path());
+  if (!report.Save(file)) {
+    Dialogs::Message(this, "Error:  There was an error in displaying the report", "Error", MessageKind::Error,
+                     MessageButtons::Ok, false);
     return;
   }
-  const auto text =
-      QString("Error:  There was an error in displaying the report") + (saved ? "\n\n" + file : QString());
-  Dialogs::Message(this, text, "Error", MessageKind::Error, MessageButtons::Ok, false);
+  if (!QDesktopServices::openUrl(QUrl::fromLocalFile(file))) ShowHere(this, file, report);
+  close();
 }
 
 void frmTellsby::closeEvent(QCloseEvent* event) {

@@ -33,7 +33,9 @@ struct FtpClient::Transfer {
 };
 
 FtpClient::FtpClient(const FtpServer& server)
-    : site_(server.site.toUtf8()), curl_(curl_easy_init(), curl_easy_cleanup) {
+    : site_(server.site.toUtf8()),
+      connections_(curl_multi_init(), [](void* multi) { curl_multi_cleanup(multi); }),
+      curl_(curl_easy_init(), curl_easy_cleanup) {
   auto* curl = curl_.get();
   curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "ftp");
   curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
@@ -60,6 +62,21 @@ FtpClient::FtpClient(const FtpServer& server)
   curl_easy_setopt(curl, CURLOPT_XFERINFOFUNCTION, report);
 }
 
+// In place of curl_easy_perform, which sleeps up to a second between the steps of some requests.
+int FtpClient::Perform() {
+  constexpr int Milliseconds = 10;
+  auto* multi = connections_.get();
+  curl_multi_add_handle(multi, curl_.get());
+  int running = 1, messages;
+  for (auto state = curl_multi_perform(multi, &running); state == CURLM_OK && running;
+       state = curl_multi_perform(multi, &running))
+    curl_multi_poll(multi, nullptr, 0, Milliseconds, nullptr);
+  const auto* end = curl_multi_info_read(multi, &messages);
+  const int result = end ? end->data.result : CURLE_OUT_OF_MEMORY;
+  curl_multi_remove_handle(multi, curl_.get());
+  return result;
+}
+
 bool FtpClient::Run(const QByteArray& path, Transfer& transfer, const char* command) {
   if (stop_) return false;
   auto* curl = curl_.get();
@@ -69,13 +86,13 @@ bool FtpClient::Run(const QByteArray& path, Transfer& transfer, const char* comm
   curl_easy_setopt(curl, CURLOPT_WRITEDATA, &transfer);
   curl_easy_setopt(curl, CURLOPT_HEADERDATA, &transfer);
   curl_easy_setopt(curl, CURLOPT_ERRORBUFFER, text);
-  const auto result = curl_easy_perform(curl);
+  const auto result = Perform();
   curl_easy_setopt(curl, CURLOPT_ERRORBUFFER, nullptr);
   if (result == CURLE_OK) return true;
   long code = 0;
   curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &code);
   error_ = code >= 400 ? " Extd Err: " + QString::fromUtf8(transfer.reply)
-                       : QString(" FTP Err: %1\n%2").arg(result).arg(*text ? text : curl_easy_strerror(result));
+                       : QString(" FTP Err: %1\n%2").arg(result).arg(*text ? text : curl_easy_strerror(CURLcode(result)));
   return false;
 }
 

@@ -45,12 +45,13 @@ class FtpClient {
  private:
   struct Transfer;
   bool Run(const QByteArray& path, Transfer& transfer, const char* command = nullptr);
+  int Perform();
   void AskTimeAndSize(const QByteArray& folder, RemoteEntry& file);
 
   std::atomic<bool> stop_ = false;
   std::atomic<qint64> received_ = 0;
   QByteArray site_;
-  std::unique_ptr<void, void (*)(void*)> curl_;
+  std::unique_ptr<void, void (*)(void*)> connections_, curl_;
   bool knowsMlsd_ = true;
   QString error_;
 };

@@ -128,7 +128,7 @@ TEST_F(EndOfLine, DoesNotTakeARestartOfTheLinkForProgress) {
   Open(EolState::NotInitialized);
   Continue();
   SetLinkUp(false);
-  absStatus.EscLearningState = 0;
+  absStatus = UnknownAbs;
   Pause(1000);
   SetLinkUp(true);
   Pause(1000);

@@ -20,7 +20,6 @@ struct FakeAbs : FakeEcu {
       *high = uint8_t(ram[address] >> 8);
       return 0;
     };
-    ecu.Tractor_ABS_D_RequestPermission = [this] { return permits ? 0 : 1; };
     const auto take = [this](int command) { return sent.push_back(command), refuses ? 1 : 0; };
     ecu.Tractor_ESCRequest = ecu.Tractor_ABS_D_MiscComponentCtl2 = take;
     ecu.DLL_ECU_ActivateValve = [take](const ValveCommand* command) {
@@ -34,7 +33,7 @@ struct FakeAbs : FakeEcu {
   ~FakeAbs() { Dialogs::answers = {}; }
 
   std::map<uint8_t, uint16_t> ram;  // a word that isn't there can't be read
-  bool permits = true, agrees = true;
+  bool agrees = true;
   std::vector<int> sent;
   QStringList messages;
   DrivenClock clock;

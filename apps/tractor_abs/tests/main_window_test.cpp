@@ -57,9 +57,17 @@ TEST(AbsMainWindow, ShowsWhatTheRecordTells) {
        {{"txtConfig", "?S/?M"}, {"txtECUType", "N/A"}},
        {{"valve", false}, {"fault", true}}},
       {"a silent ECU",
-       [](Status& status) { status = {}; },
-       {{"txtSerialNum", "N/A"}, {"txtDataLink", "N/A"}, {"txtExistingFaults", "None"}},
+       [](Status& status) { status = UnknownAbs; },
+       {{"txtSerialNum", "N/A"}, {"txtDataLink", "N/A"}, {"txtExistingFaults", ""}, {"txtABSLamp", ""}},
        {{"valve", false}, {"rsc data", false}}},
+      {"an ECU that has told only its name",
+       [](Status& status) {
+         status = UnknownAbs;
+         status.SensorCount = 4;
+         SetSoftware(status, 'E', "N537");
+       },
+       {{"txtBatteryVolts", "N/A"}, {"txtRoadSpeed", "N/A"}, {"txtABSLamp", "N/A"}, {"txtRPM0", "N/A"}},
+       {{"valve", true}, {"rsc data", false}}},
       {"wheels",
        [](Status& status) {
          const int32_t speeds[] = {120, 7, 6, -1};

@@ -59,6 +59,34 @@ TEST(TrailerBrakeValve, RunsItsSequenceWithTheAbsValve) {
   EXPECT_EQ(fake.sent.size(), 1u);
 }
 
+TEST(TrailerBrakeValve, ClosesWhenItsSequenceIsEnded) {
+  FakeAbs fake;
+  frmTrailerBrakeValve window(nullptr, TrailerValveTestMode::WithAbsValve);
+  std::function<void()> end;  // comes with the third command
+  ecu.DLL_ECU_ActivateValve = [&, take = ecu.DLL_ECU_ActivateValve](const ValveCommand* command) {
+    if (fake.sent.size() == 2) QMetaObject::invokeMethod(&window, end, Qt::QueuedConnection);
+    return take(command);
+  };
+  const auto runUntil = [&](const std::function<void()>& click) {
+    end = click;
+    window.show();
+    fake.sent.clear();
+    Click(window, "cmdStart");
+  };
+  const int hold = 0x080000;
+  runUntil([&] { Click(window, "cmdStop"); });
+  EXPECT_EQ(fake.sent, std::vector({0x0800A7, hold, hold, hold}));
+  EXPECT_TRUE(window.isVisible());
+  EXPECT_EQ(window.findChild<QPlainTextEdit*>("txtStatus")->toPlainText(),
+            "Press the Start button to activate the valves.");
+  for (const std::function<void()>& close :
+       {std::function([&] { Click(window, "cmdClose"); }), std::function([&] { window.close(); })}) {
+    runUntil(close);
+    EXPECT_EQ(fake.sent, std::vector({0x0800A7, hold, hold, hold}));
+    EXPECT_FALSE(window.isVisible());
+  }
+}
+
 TEST(AuxOutputs, AreSwitchedTogether) {
   FakeAbs fake;
   frmAuxActivation window(nullptr);

@@ -1,4 +1,4 @@
-#include "apps/tractor_abs/tests/simulated_truck.h"
+#include "apps/common/simulated_truck.h"
 
 #include <QPlainTextEdit>
 #include <QPushButton>

@@ -7,6 +7,7 @@
 #include <QStatusBar>
 #include <QTableWidget>
 
+#include "apps/common/simulated_truck.h"
 #include "apps/common/translation.h"
 #include "apps/framework/error_form.h"
 #include "apps/framework/fault_window.h"
@@ -15,7 +16,6 @@
 #include "apps/tractor_abs/abs_faults.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/main_window.h"
-#include "apps/tractor_abs/tests/simulated_truck.h"
 #include "apps/tractor_abs/valve_test.h"
 
 namespace {
@@ -34,8 +34,10 @@ TEST_F(Truck, IsIdentifiedLostAndFoundAgain) {
   EXPECT_EQ(Shown("txtSerialNum"), "123456");
   EXPECT_EQ(Shown("txtSWRev"), "N537");
   EXPECT_EQ(Shown("txtConfig"), "6S/6M");
-  const auto wheelTurns = [&] { return Shown("txtRPM0").toInt() > 100; };
-  EXPECT_TRUE(Until(wheelTurns));
+  EXPECT_TRUE(Until([&] { return Shown("txtRPM0") == "< 7"; }));
+  Steer("tractor value speed 15");
+  const auto wheelTurns = [&] { return Shown("txtMPH0").startsWith("15."); };
+  EXPECT_TRUE(Until([&] { return wheelTurns() && Shown("txtRoadSpeed") == " 15"; }));
 
   Steer("tractor silent");
   auto* form = window.findChild<frmErr*>();

@@ -30,22 +30,6 @@ struct OstrelTest : testing::Test {
     return answer;
   }
 
-  // Lets time run while a call waits for an answer that doesn't come at once.
-  template <class Call>
-  int32_t Wait(Call call) {
-    std::atomic<bool> done = false;
-    std::thread time([&] {
-      while (!done) {
-        clock.Advance(10);
-        std::this_thread::sleep_for(std::chrono::microseconds(100));  // the other one polls
-      }
-    });
-    const int32_t result = call();
-    done = true;
-    time.join();
-    return result;
-  }
-
   static void OpenAccess() {
     uint32_t seed = 0;
     int32_t key = 0, parts[5] = {};
@@ -159,8 +143,8 @@ TEST_F(OstrelTest, TakesEachMisbehaviourAndGoesOn) {
     Steer("radar value sessionTime 1e9");
     OpenAccess();
     EXPECT_EQ(Steer(command), "ok") << what;
-    EXPECT_EQ(Wait([&] { return Ostrel::WriteAppParameterBlock4(17, block.data()); }), write) << what;
-    EXPECT_EQ(Wait([&] { return Ostrel::ReadAppParameterBlock4(17, block.data()); }), read) << what;
+    EXPECT_EQ(Ostrel::WriteAppParameterBlock4(17, block.data()), write) << what;
+    EXPECT_EQ(Ostrel::ReadAppParameterBlock4(17, block.data()), read) << what;
     Steer("restore");
     EXPECT_EQ(Ostrel::ReadAppParameterBlock4(17, block.data()), 17) << "after: " << what;
   }

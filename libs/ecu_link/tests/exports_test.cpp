@@ -1,45 +1,18 @@
 // The library as programs use it: its real file, found by name, with the simulated adapter.
-#include <gmock/gmock.h>
-
-#include <QCoreApplication>
 #include <atomic>
 #include <random>
 #include <thread>
 
-#include "libs/ecu_link/ecu_link_client.h"
-#include "platform/clock.h"
-#include "platform/suite_setup/setup.h"
+#include "libs/ecu_link/tests/vehicle_fixture.h"
 
 namespace {
 
 constexpr int16_t Truck = 1, Bus = 3;
 
-class Exports : public ::testing::Test {
+class Exports : public VehicleFixture<BusSuspensionStatus> {
  protected:
-  Exports() {
-    static const QString failure = SetUpSuite();
-    EXPECT_EQ(failure, "");
-  }
-  ~Exports() override {
-    Skarn32::Disconnect();
-    Steer("restore");
-  }
-
-  int Connect(ConnectType type = ConnectType::BusSuspension, int16_t device = Bus, const char* vendor = "SIMTRUCK") {
-    return Skarn32::Connect("J1708", window_.Handle(), vendor, device, type, nullptr, nullptr, nullptr, nullptr,
-                            &status_, nullptr, nullptr, nullptr);
-  }
-
-  static std::string Steer(const std::string& command) {
-    static const Library driver("SIMTRUCK");
-    char answer[200] = "";
-    driver.Find<int16_t(const char*, char*, int32_t)>("SimulatorCommand")(command.c_str(), answer, sizeof answer);
-    return answer;
-  }
-
-  std::vector<int> Notices() {
-    QCoreApplication::processEvents();
-    return std::exchange(notices_, {});
+  int Connect(ConnectType type = ConnectType::BusSuspension, int16_t vehicle = Bus, const char* vendor = "SIMTRUCK") {
+    return VehicleFixture::Connect(type, vehicle, vendor);
   }
 
   static std::string ErrorText(int code, int length = 99) {
@@ -47,13 +20,6 @@ class Exports : public ::testing::Test {
     EXPECT_EQ(Skarn32::GetErrorText(code, text.data(), length), 0);
     return text.substr(0, text.find_last_not_of(' ') + 1);
   }
-
-  int argumentCount_ = 0;
-  QCoreApplication application_{argumentCount_, nullptr};
-  ManualClock clock_;
-  std::vector<int> notices_;
-  MessageWindow window_{[this](uint32_t, intptr_t, intptr_t notice) { notices_.push_back(int(notice)); }};
-  BusSuspensionStatus status_{};
 };
 
 TEST_F(Exports, StandUnderTheirDecoratedNames) {
@@ -67,13 +33,14 @@ TEST_F(Exports, StandUnderTheirDecoratedNames) {
 }
 
 TEST_F(Exports, AnswerOneWithoutAConnection) {
-  uint8_t first, second;
-  double value;
+  uint8_t first = 7, second = 8;
+  double value = 9;
   EXPECT_EQ(Skarn32::Disconnect(), 0);
   EXPECT_EQ(Skarn32::ReadEEPROMData(1, &first, &second), 1);
   EXPECT_EQ(Skarn32::FaultLock(), 1);
   EXPECT_EQ(Skarn32::SOVA_StoreHeightSensor(), 1);
   EXPECT_EQ(Skarn32::JEXU_ReadParkBrakeCounter(&value), 1);
+  EXPECT_EQ(first + second + value, 24) << "the outputs stay as they were";
   EXPECT_EQ(Skarn32::BusMonitorOpen(), 1);
   char text[10];
   EXPECT_EQ(Skarn32::GetErrorText(0, text, 10), 1);
@@ -82,10 +49,10 @@ TEST_F(Exports, AnswerOneWithoutAConnection) {
 TEST_F(Exports, ReachTheControlUnit) {
   ASSERT_EQ(Connect(), 0);
   EXPECT_EQ(Connect(), 1) << "there is one connection";
-  clock_.Advance(2000);
-  EXPECT_EQ(status_.EcuType, 4);
-  EXPECT_STREQ(status_.PartNumber, "9103014494");
-  EXPECT_NEAR(status_.SupplyVolts, 24, 1);
+  Pass(2000);
+  EXPECT_EQ(status.EcuType, 4);
+  EXPECT_STREQ(status.PartNumber, "9103014494");
+  EXPECT_NEAR(status.SupplyVolts, 24, 1);
 
   uint8_t first, second;
   EXPECT_EQ(Skarn32::Tractor_ABS_D_RequestPermission(), 0);
@@ -102,8 +69,8 @@ TEST_F(Exports, ShowAndClearFaults) {
   ASSERT_EQ(Connect(), 0);
   Steer("bus-suspension fault 12 3 active 5");
   Steer("bus-suspension fault 13 4 stored 1");
-  clock_.Advance(2000);
-  EXPECT_EQ(status_.ActiveFaultCount, 1);
+  Pass(2000);
+  EXPECT_EQ(status.ActiveFaultCount, 1);
   EXPECT_EQ(Skarn32::FaultGetCount(), 1) << "not locked";
   Skarn32::FaultLock();
   ASSERT_EQ(Skarn32::FaultGetCount(), 2);
@@ -115,8 +82,8 @@ TEST_F(Exports, ShowAndClearFaults) {
   EXPECT_EQ(faults[1].Inactive, 1);
 
   EXPECT_EQ(Skarn32::ClearAllFaults(), 0);
-  clock_.Advance(2000);
-  EXPECT_EQ(status_.ActiveFaultCount + status_.InactiveFaultCount, 0);
+  Pass(2000);
+  EXPECT_EQ(status.ActiveFaultCount + status.InactiveFaultCount, 0);
 }
 
 TEST_F(Exports, RefuseBadConnectsAndTellWhy) {
@@ -141,15 +108,15 @@ TEST_F(Exports, RefuseBadConnectsAndTellWhy) {
 
 TEST_F(Exports, HearOfALostLinkAndItsReturn) {
   ASSERT_EQ(Connect(), 0);
-  clock_.Advance(2000);
+  Pass(2000);
   EXPECT_THAT(Notices(), testing::Each(LinkNotice::Good));
   Steer("bus-suspension silent");
-  clock_.Advance(5000);
+  Pass(5000);
   const std::vector<int> notices = Notices();
   EXPECT_EQ(std::ranges::count(notices, LinkNotice::Lost), 1);
   EXPECT_EQ(notices.back(), LinkNotice::Lost);
   Steer("bus-suspension back");
-  clock_.Advance(3000);
+  Pass(3000);
   EXPECT_THAT(Notices(), testing::Contains(LinkNotice::Good));
 }
 
@@ -174,7 +141,7 @@ TEST_F(Exports, EndACommandWhenAnotherThreadDisconnects) {
     Clock::AddThisThread();
     result = Skarn32::SOVA_ActivateOutput(1, 2, 3);
   });
-  clock_.Advance(500);
+  Pass(500);
   const int64_t before = Clock::Now();
   EXPECT_EQ(Skarn32::Disconnect(), 0);
   caller.join();
@@ -194,8 +161,8 @@ TEST_F(Exports, TakeNoHarmFromRandomFrames) {
       QString frame = QString::asprintf("frame J1708 %02X %02X", Mids[upTo(4)], upTo(1) ? Pids[upTo(7)] : upTo(255));
       if (upTo(1)) frame += " AC";
       for (int length = upTo(18); length > 0; --length) frame += QString::asprintf(" %02X", upTo(255));
-      Steer(frame.toStdString());
-      if (i % 10 == 0) clock_.Advance(10);
+      Steer(frame.toStdString().c_str());
+      if (i % 10 == 0) Pass(10);
     }
     Skarn32::Disconnect();
   }

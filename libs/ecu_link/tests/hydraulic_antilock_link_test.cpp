@@ -46,6 +46,18 @@ TEST_F(HydraulicAntilock, ShowsNoPartNumberWithAGap) {
   EXPECT_EQ(std::string(status.SerialNumber, 8), "12345678");
 }
 
+// It answers after each request was sent twice, and answers don't tell the address that they belong to.
+TEST_F(HydraulicAntilock, ShowsEachValueInItsPlaceWhenItIsSlow) {
+  ecu.SetLatency(150);
+  ecu.Answer("16 02 00", {"16 78 05"});
+  link.Start();
+  Pass(10000);
+  EXPECT_STREQ(status.PartNumber, "9107063010");
+  EXPECT_EQ(std::string(status.SerialNumber, 8), "12345678");
+  EXPECT_THAT(status.WheelSpeed, testing::ElementsAre(102, 0, 0, 0, 0, 0));
+  EXPECT_EQ(status.MarkerWordState, 0);
+}
+
 TEST_F(HydraulicAntilock, ShowsWhatItPolls) {
   struct Case {
     const char *request, *answer;

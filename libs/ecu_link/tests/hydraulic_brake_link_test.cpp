@@ -75,6 +75,15 @@ TEST_F(HydraulicBrake, MayBeTheAddOn) {
   EXPECT_EQ(link.WriteParameterSet({12, 1, 2, 3, 4}), 0);
 }
 
+TEST_F(HydraulicBrake, TakesTheAddOnsIdentityAlsoFromItsAnswer) {
+  BeAddOn();
+  ecu.Answer("02", {"02 00 91 07 08 50 10 00 00 00 12 34 56 00 20 11 06 23"});
+  link.Start();
+  EXPECT_STREQ(status.PartNumber, "9107085010");
+  EXPECT_STREQ(status.SerialNumber, "123456");
+  EXPECT_EQ(std::string(status.ManufactureDate, 10), "06/23/2011");
+}
+
 TEST_F(HydraulicBrake, ShowsWhatItsMemoryHolds) {
   struct Case {
     uint8_t address;

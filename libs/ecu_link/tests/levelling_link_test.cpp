@@ -111,6 +111,9 @@ TEST_F(TractorLevelling, RunsItsCommands) {
   EXPECT_EQ(first << 8 | second, 0x1234);
   EXPECT_EQ(result, 1);
   EXPECT_EQ(status.RoutineResult, 1);
+  ecu.Answer("33 01", {""});
+  EXPECT_EQ(link.ReadCalibrationResult(result), 1);
+  EXPECT_EQ(status.RoutineResult, 0) << "not the success of the calibration before";
 
   ecu.ForgetSent();
   EXPECT_EQ(link.RaiseLower(5, 0), 0);

@@ -1,4 +1,4 @@
-// Lists, sections, envelopes and texts, one table for each.
+// Lists, envelopes and texts, one table for each.
 #include <gmock/gmock.h>
 
 #include "libs/ecu_link/error_text.h"
@@ -77,30 +77,6 @@ TEST(FaultCollection, ShowsACallerWhatItLocked) {
   faults.Unlock();
 }
 
-TEST(MultiSection, PutsSectionsTogether) {
-  const auto section = [](Bytes data) { return J1708Frame{0, false, 136, 192, std::move(data)}; };
-  struct Case {
-    const char* what;
-    std::vector<Bytes> sections;
-    std::optional<Bytes> whole;
-  };
-  const Case cases[] = {
-      {"in order", {{4, 194, 0x20, 1, 2}, {3, 194, 0x21, 3}, {3, 194, 0x22, 4}}, Bytes{1, 2, 3, 4}},
-      {"two parameters at once", {{3, 194, 0x10, 1}, {3, 243, 0x10, 9}, {3, 194, 0x11, 2}}, Bytes{1, 2}},
-      {"one is missing", {{3, 194, 0x20, 1}, {3, 194, 0x22, 3}, {3, 194, 0x21, 2}}, std::nullopt},
-      {"the first comes again", {{3, 194, 0x10, 1}, {3, 194, 0x10, 1}, {3, 194, 0x11, 2}}, Bytes{1, 2}},
-      {"a single section", {{3, 194, 0x00, 1}}, std::nullopt},
-      {"shorter than it says", {{3, 194, 0x10, 1}, {9, 194, 0x11, 2}}, std::nullopt},
-  };
-  for (const auto& [what, sections, whole] : cases) {
-    MultiSectionCollection collection;
-    std::optional<J1708Frame> result;
-    for (const Bytes& data : sections)
-      if (!result) result = collection.Add(section(data));
-    EXPECT_EQ(result ? std::optional(result->data) : std::nullopt, whole) << what;
-  }
-}
-
 TEST(Parameters, AreWalkedToTheEnd) {
   std::vector<std::pair<int, Bytes>> found;
   WalkParameters(Bytes{84, 100, 168, 1, 2, 209, 1, 3, 254, 9, 9, 255, 153, 5, 6, 49, 7, 243, 200, 1}, 2,
@@ -143,6 +119,7 @@ TEST(WireForms, RouteThroughTheGateway) {
   EXPECT_EQ(inner->data, (Bytes{172, 0x5A, 0x8C, 18, 80}));
   EXPECT_FALSE(form.Unwrap({0, false, 137, 254, {0x0A, 1, 0x96, 0xFF, 0, 254, 172, 0x5A}})) << "from another unit";
   EXPECT_FALSE(form.Unwrap({0, false, 137, 254, {0x97}}));
+  EXPECT_FALSE(form.Unwrap({0, false, 137, 194, {6, 0x97, 0x12, 3, 0x92, 1, 49, 2}})) << "the gateway's own faults";
 }
 
 TEST(WireForms, SendLongRequestsPartByPart) {

@@ -80,6 +80,22 @@ TEST(TractorAntilock, IsAskedAsItsGenerationUnderstands) {
   }
 }
 
+// It broadcasts nothing here, so only its answers tell that it is there.
+TEST(TractorAntilock, IsNotLostWhenItIgnoresOneRequest) {
+  for (const char* ignored : {"29 27 00", "16 0C 00", "27", "the fault list"}) {
+    Tractor tractor;
+    tractor.ecu.Answer("27", {"04"});
+    tractor.ecu.Answer(ignored, {""});
+    if (ignored == std::string("the fault list")) tractor.ecu.AnswerMessage("80 C2 88", {});
+    tractor.link.Start();
+    EXPECT_STREQ(tractor.status.SerialNumber, "000000") << ignored;
+    EXPECT_EQ(tractor.link.MiscComponentControl(8), ignored == std::string("27"));
+    tractor.Pass(10000);
+    EXPECT_THAT(tractor.Notices(), testing::AllOf(testing::SizeIs(testing::Ge(2)), testing::Each(LinkNotice::Good)))
+        << ignored;
+  }
+}
+
 TEST(TractorAntilock, HasItsPartNumberAsTextBehindTheMakersMark) {
   struct Case {
     const char *text, *partNumber;
@@ -238,7 +254,7 @@ TEST_F(SimulatedTruck, IsDiagnosed) {
   Pass(3000);
   EXPECT_STREQ(status.PartNumber, "9107052140");
   EXPECT_STREQ(status.SerialNumber, "123456");
-  EXPECT_EQ(status.WheelSpeed[5], 120);
+  EXPECT_EQ(status.WheelSpeed[5], 6);  // it stands
   EXPECT_DOUBLE_EQ(status.BatteryVoltage, 12.6);
 
   Steer("tractor fault 7 3 stored");

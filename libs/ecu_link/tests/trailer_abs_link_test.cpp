@@ -445,6 +445,21 @@ TEST_F(TrailerAbs, KeepsTheLinkAliveInKwpModeByReadingOnly) {
   EXPECT_THAT(ecu.Sent(), Contains("16 C6 00"));
 }
 
+TEST_F(TrailerAbs, TakesASlowKwpServiceForNoLostLink) {
+  StartKwp();
+  Notices();
+  ecu.Answer("31 FB 03", {"71 FB"});
+  ecu.SetLatency(1800);
+  EXPECT_EQ(link.UpdateChecksums(), 0);
+  ecu.SetLatency(0);
+  Pass(Cycle);
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good)) << "a program would connect again in the middle of its work";
+
+  ecu.SetSilent(true);
+  Pass(3000);
+  EXPECT_THAT(Notices(), Contains(LinkNotice::Lost));
+}
+
 TEST_F(TrailerAbs, GoesOnAsBeforeWhenTheSwitchToKwpFails) {
   Start();
   for (const char* answer : {"05", ""}) {
@@ -517,6 +532,15 @@ TEST_F(TrailerAbsVehicle, TellsWhoItIsAndHowItDoes) {
   EXPECT_NEAR(status.PrimaryVoltage, 12.6, 0.3);
   EXPECT_NEAR(status.WheelSpeed[3], 121, 2);
   EXPECT_GT(status.CurrentKm, 100000);
+}
+
+TEST_F(TrailerAbsVehicle, TellsWhoItIsWhenAProgramLeftItInKwpMode) {
+  StartKwp();
+  Skarn32::Disconnect();
+  EXPECT_EQ(Connect(ConnectType::TrailerAbs, Truck), 0);
+  EXPECT_STREQ(status.PartNumber, "9104032180");
+  Pass(Cycle);
+  EXPECT_NEAR(status.PrimaryVoltage, 12.6, 0.3);
 }
 
 TEST_F(TrailerAbsVehicle, ListsAndClearsFaults) {

@@ -197,16 +197,16 @@ TEST_F(TrailerEbs, LeavesTheControlUnitAloneAfterAReset) {
 TEST_F(TrailerEbs, UnlocksAndLeavesItsName) {
   const EcuSettings settings("TrailerEbs");
   struct Case {
-    const char *system, *seed, *rule;
+    const char *seed, *rule;
     Bytes lowFirst;
   };
+  link.Start();
+  status.SensorCount = 2, status.ModulatorCount = 1;  // a program has put another trailer's parameters there
   const QDate today = QDate::currentDate();
   const Bytes date = {0x3B, 0x99, 0x20, uint8_t(today.year() - 2000), uint8_t(today.month()), uint8_t(today.day())};
   ecu.Answer("3B", {"7B"});
-  for (const auto& [system, seed, rule, lowFirst] :
-       {Case{"04", "12 34", "Key", {0x34, 0x12}}, {"10", "12 34 56 78", "LongKey", {0x78, 0x56, 0x34, 0x12}}}) {
-    AnswerConfiguration(system);
-    link.Start();
+  for (const auto& [seed, rule, lowFirst] :
+       {Case{"12 34", "Key", {0x34, 0x12}}, {"12 34 56 78", "LongKey", {0x78, 0x56, 0x34, 0x12}}}) {
     auto key = settings.Key(lowFirst, rule);
     ASSERT_TRUE(key);
     std::ranges::reverse(*key);
@@ -215,7 +215,7 @@ TEST_F(TrailerEbs, UnlocksAndLeavesItsName) {
     ecu.Answer("27", {"7F 27 35"});
     ecu.ForgetSent();
     EXPECT_EQ(link.Password(), 1);
-    EXPECT_EQ(ecu.CountSent(request), 1) << system;
+    EXPECT_EQ(ecu.CountSent(request), 1) << seed;
     EXPECT_EQ(ecu.CountSent(FakeDriver::ToHex(date)), 0) << "no name without access";
     ecu.Answer(request.c_str(), {"67 04"});
     EXPECT_EQ(link.Password(), 0);
@@ -283,7 +283,7 @@ TEST_F(TrailerEbsExport, GoesOnWhereASectionWasInterrupted) {
   Pass(3000);
   EXPECT_EQ(status.ProgressFlag, 65535);
   EXPECT_THAT(Notices(), Contains(LinkNotice::TransferringData));
-  EXPECT_EQ(status.VxlExportSection, 1);
+  EXPECT_EQ(status.VxlExportSection, 2);
 
   ecu.Answer("36 82", {("76 82" + Repeated(" 0B", 62)).c_str()});
   link.UploadVxlData(1, 81);
@@ -292,6 +292,16 @@ TEST_F(TrailerEbsExport, GoesOnWhereASectionWasInterrupted) {
   EXPECT_EQ(ecu.CountSent("35 20 20 C7 00 00 00 3E"), 1);
   EXPECT_THAT(Content(File("a.tso")), testing::HasSubstr("<LiningWearMemory Data_0000=\"0A0A"));
   EXPECT_THAT(Content(File("a.tso")), testing::HasSubstr("0A0A0B0B"));
+}
+
+TEST_F(TrailerEbsExport, BeginsWithTheFirstSectionWhenTheProgramHasJustMarkedAnEnd) {
+  link.ExportVxlData(File("a.tso").c_str());
+  status.VxlExportSection = 0;  // for the export before, which the window hears of only now
+  link.UploadVxlData(0, 81);
+  EXPECT_EQ(status.VxlExportSection, 1);
+  Pass(2000);
+  EXPECT_EQ(status.VxlExportSection, 2);
+  EXPECT_THAT(Content(File("a.tso")), testing::HasSubstr("<LongTermMemory"));
 }
 
 TEST_F(TrailerEbsExport, TellsThatItFailedWhenNothingComes) {

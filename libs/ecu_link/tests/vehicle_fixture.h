@@ -22,8 +22,8 @@ class VehicleFixture : public ::testing::Test {
     Steer("restore");
   }
 
-  int Connect(ConnectType type, int16_t vehicle) {
-    return Skarn32::ConnectTo(status, type, "J1708", window_.Handle(), "SIMTRUCK", vehicle);
+  int Connect(ConnectType type, int16_t vehicle, const char* vendor = "SIMTRUCK") {
+    return Skarn32::ConnectTo(status, type, "J1708", window_.Handle(), vendor, vehicle);
   }
   void Pass(int64_t duration) { clock_.Advance(duration); }
 

@@ -9,7 +9,6 @@
 #include "apps/common/window_test.h"
 #include "apps/shell/ecu_listing/listing_window.h"
 #include "apps/shell/program_test.h"
-#include "platform/library.h"
 #include "platform/suite_setup/setup.h"
 
 namespace {
@@ -41,10 +40,11 @@ TEST(ActiveEcu, NamesItsSubsystem) {
 class EcuListing : public testing::Test {
  protected:
   EcuListing() {
-    qputenv("SUITE_CLOCK_FACTOR", "20");
     EXPECT_EQ(SetUpSuite(), "");
     Registry::SetVendor("SIMTRUCK");
   }
+
+  DrivenClock clock_;
 
   static QStringList Row(const frmActiveEcuListing& window, int mid) {
     const auto* grid = window.findChild<QTableWidget*>();
@@ -68,19 +68,17 @@ TEST_F(EcuListing, ShowsWhoIsOnTheLink) {
   const Case cases[] = {
       {"tells all when asked", 1, 128, {"Engine #1", "ABC", "X1", "ENG 4.21", "123"}},
       {"asked through the link library", 1, 136, {"Brakes, Power Unit", "DURNO", "", "N537", "123456"}},
-      {"a trailer's", 1, 137, {"Brakes, Trailer #1", "DURNO", "", "NUPD", "0012345678"}},
+      {"a trailer's", 1, 137, {"Brakes, Trailer #1", "DURNO", "NKT", "NUPD", "0012345678"}},
+      {"no brake", 1, 150, {"Suspension, Power Unit", "HLVNE", "KIV", " ", ""}},
+      {"a trailer's of another kind", 2, 137, {"Brakes, Trailer #1", "DURNO", "", "EB01.0417", "000703001842"}},
       {"a hydraulic one asked twice", 3, 136, {"Brakes, Power Unit", "DURNO", "", "0412", "00123456"}},
+      {"a power brake", 4, 136, {"Brakes, Power Unit", "DURNO", "", "KOPC0001", "00123456"}},
+      {"its add-on", 5, 136, {"Brakes, Power Unit", "DURNO", "", "KOPE0003", "123456"}},
   };
-  const Library simulator("SIMTRUCK.dll");
-  for (const int device : {1, 3}) {
+  for (int device = 1; device <= 5; ++device) {
     Registry::SetDeviceID(int16_t(device));
     frmActiveEcuListing window;
     window.show();
-    Timer::Once(&window, 5000, [&] {
-      char answer[200] = "";
-      simulator.Find<int16_t(const char*, char*, int32_t)>("SimulatorCommand")("frame J1708 89 54 10", answer, 200);
-      EXPECT_STREQ(answer, "ok");
-    });
     const auto* update = window.findChild<QPushButton*>();
     Pause(1000, [&] { return !update->isEnabled(); });
     Pause(60000, [&] { return update->isEnabled(); });

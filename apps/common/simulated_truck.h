@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <QPushButton>
+
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
 #include "apps/common/registry.h"
@@ -9,7 +11,7 @@
 #include "platform/library.h"
 #include "platform/suite_setup/setup.h"
 
-// For tests with the real link library, plugged into the simulated truck. Time runs as fast as the windows wait.
+// For tests with the real libraries, plugged into the simulated truck. Time runs as fast as the windows wait.
 class SimulatedTruck : public ::testing::Test {
  protected:
   SimulatedTruck() {
@@ -27,6 +29,8 @@ class SimulatedTruck : public ::testing::Test {
     EXPECT_FALSE(QString(answer).startsWith("error")) << answer;
     return answer;
   }
+
+  static void Press(const QWidget& window, const char* button) { window.findChild<QPushButton*>(button)->click(); }
 
   static bool Until(const std::function<bool()>& done) {
     Pause(60000, done);

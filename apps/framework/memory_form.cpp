@@ -1,4 +1,4 @@
-#include "apps/tractor_abs/memory_form.h"
+#include "apps/framework/memory_form.h"
 
 #include <QPushButton>
 #include <QVBoxLayout>
@@ -13,7 +13,7 @@ constexpr int BetweenReadingsMs = 10;
 }
 
 MemoryForm::MemoryForm(QWidget* parent, const QString& title)
-    : Form(parent, WindowBehaviour::Texts::AsWritten),
+    : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
       content_(new QVBoxLayout),
       buttons_(new QHBoxLayout),
       reading_(this, WhileLinked([this] { ReadNext(); })) {
@@ -29,10 +29,10 @@ MemoryForm::MemoryForm(QWidget* parent, const QString& title)
   reading_.Start(BetweenReadingsMs);
 }
 
-ValueBox* MemoryForm::MemoryBox(const QString& name, Memory memory, uint16_t address, ToText text) {
+ValueBox* MemoryForm::MemoryBox(const QString& name, Source source, int address, ToText text) {
   auto* box = new ValueBox(name);
   box->Display(T("N/A"), {});
-  unread_.push_back({box, {memory, address}, std::move(text)});
+  unread_.push_back({box, {source, address}, std::move(text)});
   return box;
 }
 
@@ -40,22 +40,9 @@ void MemoryForm::ReadNext() {
   if (IsBusy()) return;
   if (IsRead()) return reading_.Stop();
   const auto place = unread_.front().place;
-  Word word;
-  {
-    const Busy busy(this, close_);
-    word = InBackground(
-        [&] { return place.first == Memory::Ram ? ReadRam(uint8_t(place.second)) : ReadEeprom(place.second); });
-  }
-  if (!word && !LinkIsUp()) return;  // again when it is back
-  for (; !unread_.empty() && unread_.front().place == place; unread_.pop_front()) {
-    const auto& value = unread_.front();
-    if (word)
-      value.box->Display(value.text(*word));
-    else
-      value.box->Display(T("N/A"), {});
-  }
-}
-
-void MemoryForm::reject() {
-  AfterBusy(this, [this] { Form::reject(); });
+  std::optional<int> value;
+  Run([&] { value = InBackground([&] { return place.first(place.second); }); }, close_);
+  if (!value && !LinkIsUp()) return;  // again when it is back
+  for (; !unread_.empty() && unread_.front().place == place; unread_.pop_front())
+    if (value) unread_.front().box->Display(unread_.front().text(*value));
 }

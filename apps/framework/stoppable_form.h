@@ -1,0 +1,24 @@
+#pragma once
+
+#include <functional>
+
+#include "apps/common/form.h"
+
+// A window whose long operation ends when the technician closes the window.
+class StoppableForm : public Form {
+ public:
+  explicit StoppableForm(QWidget* parent, WindowBehaviour::Texts texts = WindowBehaviour::Texts::Translated);
+  void reject() override;  // during an operation: as soon as it has ended
+
+ protected:
+  // The window is busy meanwhile, except for the button that closes it and one that only stops. The operation asks
+  // IsStopped before each step.
+  void Run(const std::function<void()>& operation, QAbstractButton* close, QAbstractButton* stop = nullptr);
+  void Stop() { stopped_ = true; }
+  bool IsStopped() const { return stopped_ || IsClosing(); }
+
+ private:
+  bool eventFilter(QObject* object, QEvent* event) override;
+
+  bool running_ = false, stopped_ = false, closes_ = false;
+};

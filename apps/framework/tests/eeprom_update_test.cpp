@@ -1,0 +1,85 @@
+#include "apps/framework/eeprom_update.h"
+
+#include <gtest/gtest.h>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/window_test.h"
+#include "apps/framework/tests/fake_ecu.h"
+
+namespace {
+
+class EepromUpdate : public ::testing::Test {
+ protected:
+  EepromUpdate() {
+    Dialogs::answers.message = [this](const Dialogs::Shown& shown) { return messages << shown.text, true; };
+  }
+  ~EepromUpdate() override { Dialogs::answers = {}; }
+
+  FakeEcu fake;
+  DrivenClock clock;
+  QStringList messages;
+};
+
+// Word 9 gets bits 3 and 4 as 0 and 1; words 9 to 10 have their sum in word 11.
+TEST_F(EepromUpdate, ChangesItsBitsAndTheChecksumOrNothing) {
+  const std::vector<WordChange> change = {{9, 0x10, 0x18}};
+  const std::vector<ChecksumBlock> blocks = {{9, 10}, {20, 30}};
+  const char* notTaken = "Unable to validate the ECU parameters.  Please try again.";
+  const struct {
+    const char* what;
+    bool permits;
+    std::set<uint16_t> unreadable, locked;
+    const char* message;
+    uint16_t word, checksum;
+    bool writes;
+  } cases[] = {
+      {"all is taken", true, {}, {}, nullptr, 0x02F7, 0x02 + 0xF7 + 0x01 + 0x02 + 1, true},
+      {"no security access", false, {}, {}, "The ECU password failed.", 0x02FF, 0x1234, false},
+      {"a word of the block can't be read", true, {10}, {}, "Unable to calculate checksum.", 0x02FF, 0x1234, false},
+      {"the word isn't taken", true, {}, {9}, notTaken, 0x02FF, 0x1234, true},
+      {"the checksum isn't taken", true, {}, {11}, notTaken, 0x02FF, 0x1234, true},
+  };
+  for (const auto& [what, permits, unreadable, locked, message, word, checksum, writes] : cases) {
+    messages.clear();
+    fake.writes.clear();
+    fake.eeprom = {{9, 0x02FF}, {10, 0x0102}, {11, 0x1234}};
+    fake.permits = permits;
+    fake.unreadable = unreadable;
+    fake.locked = locked;
+    EXPECT_EQ(UpdateEeprom(nullptr, change, blocks), !message) << what;
+    EXPECT_EQ(messages, message ? QStringList(message) : QStringList()) << what;
+    EXPECT_EQ(fake.eeprom[9], word) << what;
+    EXPECT_EQ(fake.eeprom[11], checksum) << what;
+    EXPECT_EQ(!fake.writes.empty(), writes) << what;
+  }
+}
+
+TEST_F(EepromUpdate, SumsWordsWhereTheControlUnitDoes) {
+  fake.eeprom = {{100, 0}, {101, 0x0001}, {102, 0}};
+  EXPECT_TRUE(UpdateEeprom(nullptr, {{100, 0xFFFF}}, {{{100, 101, ChecksumBlock::OfWords}}}));
+  EXPECT_EQ(fake.eeprom[102], 1);
+}
+
+// Some bits change by themselves, such as what the control unit has learned.
+TEST_F(EepromUpdate, AsksOnlyForItsOwnBits) {
+  fake.eeprom = {{9, 0}, {10, 0}};
+  ecu.WriteEEPROMData = [this](uint16_t address, uint8_t low, uint8_t high) {
+    fake.eeprom[address] = uint16_t(low | high << 8 | (address == 9 ? 0x0100 : 0));
+    return 0;
+  };
+  EXPECT_TRUE(UpdateEeprom(nullptr, {{9, 0x10, 0x18}}, {{{9, 9}}}));
+  EXPECT_EQ(fake.eeprom[10], 0x10 + 0x01 + 1);
+}
+
+TEST_F(EepromUpdate, TellsWhenItLeavesTheControlUnitHalfChanged) {
+  fake.eeprom = {{5, 0x1111}, {6, 0x2222}};
+  ecu.WriteEEPROMData = [this](uint16_t address, uint8_t low, uint8_t high) {
+    if (address == 5 && fake.eeprom[5] == 0x1111) fake.eeprom[5] = uint16_t(low | high << 8);
+    return 1;  // and takes nothing more
+  };
+  EXPECT_FALSE(UpdateEeprom(nullptr, {{5, 0x3333}, {6, 0x3333}}, {}));
+  EXPECT_TRUE(messages.value(0).endsWith("The old parameters could not be restored."))
+      << messages.value(0).toStdString();
+}
+
+}  // namespace
