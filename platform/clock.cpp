@@ -32,7 +32,6 @@ struct ClockThread {
   ~ClockThread();
 
   const pid_t id = gettid();
-  bool looksAfterOthers = false;
   bool busy = false;                // when last looked at
   bool blocked = false;             // by something else than the clock
   std::atomic<bool> waits = false;  // on the clock, for the following
@@ -86,7 +85,6 @@ bool IsAsleep(const ClockThread* thread) {
 
 // Under the shared lock: whether a thread may still do something at the present time. Wakes it when its wait is over.
 bool IsBusy(ClockThread* thread) {
-  if (thread->looksAfterOthers) return false;
   thread->blocked = thread->blocked && IsAsleep(thread);
   if (!thread->waits) return !thread->blocked;
   const std::unique_lock lock(*thread->mutex, std::try_to_lock);
@@ -103,11 +101,10 @@ bool IsBusy(ClockThread* thread) {
 bool LetThreadsWork() {
   constexpr int ShortLooks = 100, LooksUntilBlocked = 100;
   constexpr std::chrono::microseconds BetweenLongLooks(50);
-  ClockThread& self = ThisThread();
+  const ClockThread& self = ThisThread();
   std::unique_lock lock(shared.mutex);
-  self.looksAfterOthers = true;
   for (int looks = 0, asleep = 0;; ++looks) {
-    for (ClockThread* thread : shared.threads) thread->busy = IsBusy(thread);
+    for (ClockThread* thread : shared.threads) thread->busy = thread != &self && IsBusy(thread);
     if (std::ranges::none_of(shared.threads, &ClockThread::busy)) break;
     lock.unlock();
     if (looks < ShortLooks)
@@ -122,7 +119,6 @@ bool LetThreadsWork() {
     if (asleep == LooksUntilBlocked)
       for (ClockThread* thread : shared.threads) thread->blocked |= thread->busy;
   }
-  self.looksAfterOthers = false;
   return std::exchange(shared.seenActivity, shared.activity) != shared.activity;
 }
 
@@ -266,6 +262,7 @@ void ManualClock::GoOnInEventLoops(QObject* context) {
 }
 
 void ManualClock::Advance(int64_t milliseconds) {
+  Q_ASSERT(shared.mover == gettid());
   const int64_t end = DueAfter(milliseconds);
   QObject whileThisRuns;
   GoOnInEventLoops(&whileThisRuns);

@@ -38,7 +38,7 @@ class ManualClock {
   ManualClock& operator=(const ManualClock&) = delete;
 
   // Runs what falls due on the calling thread, timers and posted events, in order and each at its own time. Time also
-  // goes on while one of them waits in an event loop.
+  // goes on while one of them waits in an event loop. Only for the thread that made the clock.
   void Advance(int64_t milliseconds);
 
  private:

@@ -11,6 +11,7 @@
 #include <QListWidget>
 #include <QLocale>
 #include <QMenu>
+#include <QRegularExpression>
 #include <QTabWidget>
 #include <QTableWidget>
 #include <QTranslator>
@@ -46,9 +47,13 @@ QString EnglishOf(const QString& shown) {
 QString LookUp(const QString& english) {
   if (!dictionary || english.isEmpty()) return english;
   auto text = dictionary->translate("suite", english.toUtf8());
-  // "&Print" without an entry of its own is served by "Print".
-  if (text.isEmpty() && english.contains('&'))
+  // "&Print" without an entry of its own is served by "Print", and keeps an access key.
+  static const QRegularExpression accessKey("&(\\w)");
+  if (const auto key = accessKey.match(english); text.isEmpty() && key.hasMatch()) {
     text = dictionary->translate("suite", QString(english).remove('&').toUtf8());
+    if (!text.isEmpty())
+      text.insert(std::max<qsizetype>(0, text.indexOf(key.captured(1), 0, Qt::CaseInsensitive)), '&');
+  }
   return text.isEmpty() ? english : text;
 }
 

@@ -24,11 +24,12 @@ void BarGraph::paintEvent(QPaintEvent*) {
   const int text = metrics.height() + 2, numbers = metrics.horizontalAdvance("00000.00");
   const auto longest = settings.alarmMessages ? LongestAlarmText() : QString();
   const int texts = longest.isEmpty() ? 0 : metrics.horizontalAdvance(longest) + 8;
+  int labels = 0;
+  for (const auto& channel : channels_) labels = std::max(labels, metrics.horizontalAdvance(channel.label));
 
   // The value axis has its scale at the side, each bar its label at its foot, its value and alarm text at its head.
-  const QRect plot =
-      across ? rect().adjusted(metrics.horizontalAdvance("3L") + 14, text + 6, -numbers - texts - 14, -text - 6)
-             : rect().adjusted(numbers, text * (texts ? 3 : 2) + 6, -12, -text - 6);
+  const QRect plot = across ? rect().adjusted(labels + 14, text + 6, -numbers - texts - 14, -text - 6)
+                            : rect().adjusted(numbers, text * (texts ? 3 : 2) + 6, -12, -text - 6);
   painter.fillRect(plot, Qt::black);
   painter.setPen(Qt::white);
   painter.drawText(QRect(plot.left(), 2, plot.width(), text), Qt::AlignCenter, settings.unit);

@@ -168,7 +168,7 @@ frmMonitorOptions::frmMonitorOptions(QWidget* parent) : Form(parent) {
   const auto addTab = [tabs](QWidget* content, const char* title, const char* tip) {
     auto* page = new QWidget;
     (new QVBoxLayout(page))->addWidget(content);
-    tabs->setTabToolTip(tabs->addTab(page, title), tip);
+    tabs->setTabToolTip(tabs->addTab(page, title), T(tip));
   };
   addTab(display, "Monitor", "Set Display Options for the Monitor");
   addTab(log, "Data Recorder", "Set Options for Data Recorder");

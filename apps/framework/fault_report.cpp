@@ -29,8 +29,12 @@ TextReport FaultReportText(const FaultProfile& profile, const QString& vin) {
   if (profile.identity)
     for (const auto& [label, value] : profile.identity()) report.Line(T(label) + value);
   report.Line().Line();
-  report << T("Fault #") << " " << T("Description") << QString(28, ' ') << T("Status") << "    " << T("SID") << " "
-         << T("FMI") << (profile.countInReports ? " " + T("Count") : QString());
+  report << T("Fault #");
+  report.Tab(9) << T("Description");
+  report.Tab(48) << T("Status");
+  report.Tab(58) << T("SID");
+  report.Tab(62) << T("FMI");
+  if (profile.countInReports) report.Tab(66) << T("Count");
   report.Line().Line();
   AddFaults(report, profile);
   return report;

@@ -153,7 +153,7 @@ void MainForm::OnLinkNotice(int code) {
     case LinkState::Action::None:
       break;
     case LinkState::Action::ShowLostMessage:
-      ShowError("LOST A MESSAGE!!!");
+      ShowError(T("LOST A MESSAGE!!!"));
       QApplication::beep();
       break;
     case LinkState::Action::ShowLoss:
@@ -175,7 +175,7 @@ void MainForm::ShowLoss(int code) {
   SetLinkUp(false);
   ShowAsLive(false);
   SetPanel(1, T("Check Cable Connection & Restart ECU!"));
-  ShowError("Error:  " + QString::number(code) + "\n" + T(LinkErrorText(code)));
+  ShowError(T("Error:  ") + QString::number(code) + "\n" + T(LinkErrorText(code)));
   if (program_.locksOnLoss) DisableMenuToolbarItems();
   if (!program_.showsLossForm) return linkState_.RestartWhenGood();
 

@@ -117,7 +117,7 @@ frmGraphOptions::frmGraphOptions(QWidget* parent, BarGraph* graph) : Form(parent
   tabs->setObjectName("tbsOptions");
   const auto addPage = [tabs](const char* title, const char* tip) {
     auto* page = new QWidget;
-    tabs->setTabToolTip(tabs->addTab(page, title), tip);
+    tabs->setTabToolTip(tabs->addTab(page, title), T(tip));
     return new QVBoxLayout(page);
   };
   const auto addFrame = [](QBoxLayout* page, const char* title) {

@@ -192,7 +192,7 @@ bool frmABSD::ShowEcuIdentity() {
   const bool isC = status.EcuGeneration == GenerationC;
   const bool sensorsKnown = status.SensorCount == 3 || status.SensorCount == 4 || status.SensorCount == 6;
   const bool modulatorsKnown = status.ModulatorCount >= 2 && status.ModulatorCount <= 6;
-  Display("txtECUType", isC ? "C Version" : EcuTypeName(status.EcuTypeCode));
+  Display("txtECUType", isC ? T("C Version") : EcuTypeName(status.EcuTypeCode));
   Display("txtConfig", (sensorsKnown ? QString::number(status.SensorCount) : "?") + "S/" +
                            (modulatorsKnown ? QString::number(status.ModulatorCount) : "?") + "M");
   DisplayText("txtMfgDate", FieldText(status.ManufactureDate));

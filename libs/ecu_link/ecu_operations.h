@@ -3,8 +3,8 @@
 #include "libs/ecu_link/status_records.h"
 
 // What the exported functions ask a control unit to do. A family overrides what it serves; 1 means not served, refused
-// or not answered, 0 done. The outputs are 0 before the call, but for the memory's. Everything here runs on the caller's
-// thread.
+// or not answered, 0 done. The outputs are 0 before the call, but for the memory's. Everything here runs on the
+// caller's thread.
 class EcuOperations {
  public:
   virtual ~EcuOperations() = default;

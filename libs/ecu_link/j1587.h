@@ -49,6 +49,13 @@ void PutText(char (&field)[Size], std::string_view text) {
   if (length < Size) field[length] = 0;
 }
 
+// Zeros up to the record's last field. The padding behind it isn't the library's: a caller may have reserved less.
+template <class Record, class Field>
+void ClearUpTo(Record& record, const Field& last) {
+  const auto* end = reinterpret_cast<const char*>(&last + 1);
+  std::fill(reinterpret_cast<char*>(&record), const_cast<char*>(end), 0);
+}
+
 // The nibbles of the bytes as characters from '0' on.
 std::string Digits(std::initializer_list<uint8_t> bytes);
 

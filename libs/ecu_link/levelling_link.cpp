@@ -38,7 +38,7 @@ LevellingLink::LevellingLink(ConnectType type, LevellingStatus& status)
           type, LevellingProfile(type == ConnectType::TrailerLevelling),
           type == ConnectType::TrailerLevelling ? std::make_unique<RoutedForm>(TrailerMid, TrailerGateway) : nullptr),
       status_(status) {
-  status_ = {};  // nothing of an earlier vehicle
+  ClearUpTo(status_, status_.SerialNumber);  // nothing of an earlier vehicle
   status_.ConnectType = int32_t(type);
   LevellingLink::OnLinkLost();
 }

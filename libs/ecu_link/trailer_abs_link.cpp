@@ -36,7 +36,7 @@ double Tenths(uint8_t highest, uint8_t high, uint8_t low, uint8_t lowest) {
 
 TrailerAbsLink::TrailerAbsLink(TrailerAbsStatus& status)
     : EcuLink(ConnectType::TrailerAbs, TrailerAbsProfile), status_(status) {
-  status_ = {};  // nothing of an earlier vehicle
+  ClearUpTo(status_, status_.SerialNumber);  // nothing of an earlier vehicle
   TrailerAbsLink::OnLinkLost();
 }
 

@@ -80,8 +80,8 @@ TEST(Translation, ReachesEveryTextOfAnOpenWindowAndComesBack) {
   EXPECT_EQ(window.Texts(), English);
   Translation::SetLanguage(Translation::French);
   EXPECT_EQ(window.Texts(),
-            QStringList({"Aide", "Fichier", "Quitter", "Sommaire", QString::fromUtf8("Détails"), "Serial 12", "Annuler",
-                         "Enregistrer", "Type :", "Erreur", "Oui", "Avertissement", "Error"}));
+            QStringList({"Aide", "Fichier", "Quitter", "Sommaire", QString::fromUtf8("Détails"), "Serial 12",
+                         "&Annuler", "Enregistrer", "Type :", "Erreur", "Oui", "Avertissement", "Error"}));
   window.value.setText(T("Error"));
   Translation::SetLanguage(Translation::Spanish);
   EXPECT_EQ(window.exit->text(), "Salir");

@@ -4,6 +4,7 @@
 
 #include <set>
 
+#include "apps/common/translation.h"
 #include "apps/tractor_abs/abs_faults.h"
 #include "apps/tractor_abs/tests/fake_abs.h"
 
@@ -16,6 +17,16 @@ TEST(FaultTable, DescribesEachFaultOnceAndTellsItsRepair) {
     EXPECT_TRUE(faults.emplace(row.sid, row.fmi).second) << row.text;
     EXPECT_NE(AbsFaults.repairText(row.repair), "") << row.text;
   }
+}
+
+TEST(FaultTable, IsTranslated) {
+  for (const int language : {Translation::French, Translation::Spanish}) {
+    Translation::SetLanguage(language);
+    for (const auto& row : AbsFaultTable)
+      for (const auto& text : {QString(row.text), AbsFaults.repairText(row.repair)})
+        EXPECT_NE(T(text), text) << text.toStdString();
+  }
+  Translation::SetLanguage(Translation::Native);
 }
 
 TEST(FaultTable, NamesTheRepairPages) {

@@ -6,6 +6,7 @@
 #include <QMenuBar>
 
 #include "apps/common/form.h"
+#include "apps/common/translation.h"
 #include "apps/common/window_test.h"
 #include "apps/framework/tests/fake_ecu.h"
 #include "apps/tractor_abs/tests/truck.h"
@@ -102,6 +103,20 @@ TEST(AbsMainWindow, ShowsWhatTheRecordTells) {
     for (const auto& [key, offered] : entries)
       EXPECT_EQ(window.findChild<QAction*>(key)->isEnabled(), offered) << what << ": " << key;
   }
+}
+
+TEST(AbsMainWindow, HasTranslatedMenusAndButtons) {
+  frmABSD window;
+  window.show();
+  const auto actions = window.findChildren<QAction*>();
+  QStringList english;
+  for (const auto* action : actions) english << action->text();
+  for (const int language : {Translation::French, Translation::Spanish}) {
+    Translation::SetLanguage(language);
+    for (int i = 0; i < actions.size(); ++i)
+      EXPECT_TRUE(english[i].isEmpty() || actions[i]->text() != english[i]) << english[i].toStdString();
+  }
+  Translation::SetLanguage(Translation::Native);
 }
 
 TEST(AbsMainWindow, HidesItsServiceMenusBehindChords) {

@@ -212,13 +212,7 @@ TEST_F(ServerTest, ListsFaults) {
   send(65226, Bytes(2 + 13 * 4));
   EXPECT_EQ(rows().size(), 12);
 
-  std::atomic<bool> cleared = false;
-  std::thread time([&] {
-    while (!cleared) clock.Advance(50);
-  });
   Call(server, "ClearFaults");
-  cleared = true;
-  time.join();
   EXPECT_EQ(server.property("NumberActiveFaults"), 0);
   EXPECT_EQ(server.property("NumberInactiveFaults"), 0);
 }

@@ -131,7 +131,7 @@ TEST_F(Launcher, SpeaksTheChosenLanguageAtOnceAndNextTime) {
   window.show();
   Press(window, "&Language");
   EXPECT_EQ(Registry::GetLanguage(), Translation::French);
-  EXPECT_EQ(window.menuBar()->actions().last()->text(), "Aide");
+  EXPECT_EQ(window.menuBar()->actions().last()->text(), "&Aide");
   Translation::SetLanguage(Translation::Native);
   EXPECT_EQ(window.menuBar()->actions().last()->text(), "&Help");
 }
