@@ -202,9 +202,10 @@ void EcuLink::Supervise() {
 }
 
 void EcuLink::LinkIsLost() {
-  lastStatus_ = LinkNotice::Lost;
+  if (lastStatus_ == 0) lastStatus_ = LinkNotice::Lost;
   if (lossPosted_) return;
   lossPosted_ = true;
+  answerTime_ = 0;
   OnLinkLost();
   Post(LinkNotice::Lost);
 }
@@ -297,13 +298,16 @@ void EcuLink::TakeReply(View data) {
   }
 }
 
-// A request that was sent several times may be answered several times: its other answers must pass before the next.
-int EcuLink::TimeOfLateAnswers() const {
-  constexpr int Longest = 500;
-  return pending_->sends > 1 ? std::min(pending_->sends * pending_->wait, Longest) : 0;
+int EcuLink::TimeSinceFirstSent() const {
+  constexpr int64_t Longest = 500;
+  return int(std::min(now_ - pending_->firstSent, Longest));
 }
 
+// A request that was sent several times may be answered several times: its other answers must pass before the next.
+int EcuLink::TimeOfLateAnswers() const { return pending_->sends > 1 ? TimeSinceFirstSent() : 0; }
+
 void EcuLink::End(const std::optional<Data>& answer) {
+  answerTime_ = TimeSinceFirstSent();
   sendAt_ = std::max(now_, holdUntil_) + std::max(identifying_ ? 0 : profile.gap, TimeOfLateAnswers());
   if (identifying_) ++step_;
   cycleAnswered_ = true;
@@ -345,8 +349,10 @@ void EcuLink::Send() {
   }
   if (!pending_) pending_ = NextRequest();
   if (!pending_) return;
-  ++pending_->sends;
-  sendAt_ = now_ + pending_->wait;
+  if (++pending_->sends == 1) pending_->firstSent = now_;
+  // A slow control unit gets more time: what is sent twice is answered twice, and answers don't tell their address.
+  const int answerTime = pending_->request.doneWhenSilent ? 0 : answerTime_ * 3 / 2;
+  sendAt_ = now_ + std::max(pending_->wait, answerTime);
   if (identifying_ && profile.identifyPause) sendAt_ += QRandomGenerator::global()->bounded(15, 31);
   const RequestTemplate& request = pending_->request;
   const uint8_t usual = pending_->command || identifying_ ? CommandPriority : profile.pollPriority;

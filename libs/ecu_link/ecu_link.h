@@ -142,6 +142,7 @@ class EcuLink : public EcuOperations {
     RequestTemplate request;
     std::shared_ptr<Command> command;  // null for the loop's own requests
     int wait = 0, sends = 0;
+    int64_t firstSent = 0;
     bool isOnBus = false;
   };
 
@@ -152,6 +153,7 @@ class EcuLink : public EcuOperations {
   void Decode(const J1708Frame& frame);
   void TakeReply(View data);
   void TakeParameter(int pid, const Data& data);
+  int TimeSinceFirstSent() const;
   int TimeOfLateAnswers() const;
   void End(const std::optional<Data>& answer);
   void OnReadError(int code);
@@ -187,6 +189,7 @@ class EcuLink : public EcuOperations {
   // The loop's own.
   int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
   int unanswered_ = 0;  // requests since the control unit was heard
+  int answerTime_ = 0;  // that the control unit took last
   std::optional<Pending> pending_;
   bool identifying_ = false;
   size_t step_ = 0;  // of the identification or the cycle of polls

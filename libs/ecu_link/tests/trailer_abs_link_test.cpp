@@ -176,6 +176,37 @@ TEST_F(TrailerAbs, ShowsWhatItPolls) {
   EXPECT_EQ(status.ServiceKm, -1);
 }
 
+// Answers don't tell which address they belong to.
+TEST_F(TrailerAbs, ShowsTheValuesOfASlowControlUnitInTheirPlaces) {
+  ecu.Answer("16 C6 00", {"16 64 00"});
+  ecu.Answer("16 72 00", {"16 38 04"});
+  ecu.SetLatency(210);
+  StartKwp();
+  EXPECT_STREQ(status.SerialNumber, "0912345678");
+  ecu.Answer("31 FB 01 C8 01", {"71 FB 7C 81"});
+  uint8_t high = 0, low = 0;
+  EXPECT_EQ(link.ReadMemoryByWordLocId(0x01C8, high, low, 2), 0);
+  EXPECT_EQ(high << 8 | low, 0x817C);
+  EXPECT_EQ(link.SwitchDiagMode(2), 0);
+  Pass(5 * Cycle);
+  EXPECT_NEAR(status.PrimaryVoltage, 6.9, 1e-9);
+  EXPECT_EQ(status.SecondaryVoltage, 0);
+  EXPECT_EQ(status.WheelSpeed[0], 120);
+  EXPECT_EQ(status.WheelSpeed[1], 0);
+}
+
+TEST_F(TrailerAbs, TellsAnErrorOfTheAdapterOnceUntilItIsOver) {
+  Start();
+  for (int time = 0; time < 2; ++time) {
+    Notices();
+    ecu.FailReads(142);
+    Pass(2000);
+    EXPECT_THAT(Notices(), ElementsAre(142, LinkNotice::Lost));
+    ecu.FailReads(0);
+    Pass(2 * Cycle);
+  }
+}
+
 TEST_F(TrailerAbs, ListsActiveAndStoredFaults) {
   ecu.AnswerMessage("80 C2 89", {"89 C2 09 04 B5 02 03 B1 01 04 F5 03"});
   ecu.Answer("14 38", {"14 A3 10"});  // the same stored fault 4/5
