@@ -213,7 +213,8 @@ void EcuLink::LinkIsLost() {
 // The tool's own messages come back as echoes.
 void EcuLink::Take(const J1708Frame& frame) {
   const bool isEcho = frame.isEcho || frame.mid == TesterMid;
-  if (!isEcho && std::ranges::count(profile.mids, frame.mid) > 0) {
+  const auto own = isEcho ? std::nullopt : wire_->Unwrap(frame);
+  if (own) {
     lastHeard_ = std::max(lastHeard_, now_);
     unanswered_ = 0;
   }
@@ -226,7 +227,7 @@ void EcuLink::Take(const J1708Frame& frame) {
     if (pending_->request.sender != TesterMid) End(Data());
   } else {
     lastStatus_ = 0;
-    if (const auto own = wire_->Unwrap(frame)) Decode(*own);
+    if (own) Decode(*own);
     echoesInRow_ = 0;
   }
 }

@@ -30,7 +30,7 @@
 struct Profile {
   const char* settings;  // the family's section of the ECU settings
   uint8_t ecuMid;
-  Bytes mids;  // let through by the adapter, 172 among them; a frame from any other of them keeps the link alive
+  Bytes mids;  // let through by the adapter, 172 among them
 
   // Identification: each request is sent this often, this far apart, then given up. Some control units want a random
   // pause before they are asked again.

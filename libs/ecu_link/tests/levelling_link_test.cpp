@@ -198,6 +198,7 @@ TEST_F(TrailerLevelling, IsLostOnlyAfterALongSilence) {
   ecu.SetSilent(true);
   Pass(6000);
   EXPECT_THAT(Notices(), testing::Not(testing::Contains(LinkNotice::Lost)));
+  ecu.Hear("89 31 00");  // the gateway's own message says nothing about the control unit behind it
   Pass(1000);
   EXPECT_THAT(Notices(), testing::Contains(LinkNotice::Lost));
 }
