@@ -21,6 +21,7 @@
     <message><source>Details</source><translation>Detalles</translation></message>
     <message><source>Contents</source><translation>Contenido</translation></message>
     <message><source>Search</source><translation>Buscar</translation></message>
+    <message><source>Nothing found</source><translation>Sin resultados</translation></message>
     <message><source>Language</source><translation>Idioma</translation></message>
     <message><source>Native</source><translation>Idioma original</translation></message>
     <message><source>French</source><translation>Francés</translation></message>
@@ -100,39 +101,39 @@
     <message><source>Collision safety sensor</source><translation>Sensor anticolisión</translation></message>
     <message><source>Lists the ECUs that answer on the data link</source><translation>Lista las ECU que responden</translation></message>
     <message><source>Cannot locate the Tractor executable.</source><translation>No se encuentra el archivo del programa Tractor.</translation></message>
-    <message><source>Tractor ABS system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Tractor ABS no está instalado en su ordenador.</translation></message>
+    <message><source>Tractor ABS system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Tractor ABS no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the Tractor ABS system diagnostics.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el diagnóstico del sistema Tractor ABS.</translation></message>
     <message><source>Cannot locate the Trailer executable.</source><translation>No se encuentra el archivo del programa Trailer.</translation></message>
-    <message><source>Trailer NKT system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Trailer NKT no está instalado en su ordenador.</translation></message>
+    <message><source>Trailer NKT system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Trailer NKT no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the Trailer NKT system diagnostics.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el diagnóstico del sistema Trailer NKT.</translation></message>
     <message><source>Cannot locate the ZORL executable.</source><translation>No se encuentra el archivo del programa ZORL.</translation></message>
-    <message><source>Hydraulic ABS system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Hydraulic ABS no está instalado en su ordenador.</translation></message>
+    <message><source>Hydraulic ABS system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Hydraulic ABS no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the Hydraulic ABS system diagnostics.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el diagnóstico del sistema Hydraulic ABS.</translation></message>
     <message><source>Cannot locate the Tractor KIV executable.</source><translation>No se encuentra el archivo del programa Tractor KIV.</translation></message>
-    <message><source>Tractor KIV system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Tractor KIV no está instalado en su ordenador.</translation></message>
+    <message><source>Tractor KIV system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Tractor KIV no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the KIV system diagnostics.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el diagnóstico del sistema KIV.</translation></message>
     <message><source>Cannot locate the Trailer KIV executable.</source><translation>No se encuentra el archivo del programa Trailer KIV.</translation></message>
-    <message><source>Trailer KIV system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Trailer KIV no está instalado en su ordenador.</translation></message>
+    <message><source>Trailer KIV system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Trailer KIV no está instalado en su computadora.</translation></message>
     <message><source>Cannot locate the Bus SOVA executable.</source><translation>No se encuentra el archivo del programa Bus SOVA.</translation></message>
-    <message><source>Bus SOVA system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Bus SOVA no está instalado en su ordenador.</translation></message>
+    <message><source>Bus SOVA system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema Bus SOVA no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the SOVA system diagnostics.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el diagnóstico del sistema SOVA.</translation></message>
     <message><source>Cannot locate the NKT Plus executable.</source><translation>No se encuentra el archivo del programa NKT Plus.</translation></message>
-    <message><source>NKT Plus system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema NKT Plus no está instalado en su ordenador.</translation></message>
+    <message><source>NKT Plus system diagnostics is not currently installed on your computer.</source><translation>El diagnóstico del sistema NKT Plus no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the NKT Plus system diagnostics.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el diagnóstico del sistema NKT Plus.</translation></message>
     <message><source>Cannot locate the Zeder executable.</source><translation>No se encuentra el archivo del programa Zeder.</translation></message>
-    <message><source>The Zeder application is not currently installed on your computer.</source><translation>El programa Zeder no está instalado en su ordenador.</translation></message>
+    <message><source>The Zeder application is not currently installed on your computer.</source><translation>El programa Zeder no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the Zeder application.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el programa Zeder.</translation></message>
     <message><source>Cannot locate the SOVA CAN 2 executable.</source><translation>No se encuentra el archivo del programa SOVA CAN 2.</translation></message>
-    <message><source>The SOVA CAN 2 application is not currently installed on your computer.</source><translation>El programa SOVA CAN 2 no está instalado en su ordenador.</translation></message>
+    <message><source>The SOVA CAN 2 application is not currently installed on your computer.</source><translation>El programa SOVA CAN 2 no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the SOVA CAN 2 application.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el programa SOVA CAN 2.</translation></message>
     <message><source>Cannot locate the Vandrel executable.</source><translation>No se encuentra el archivo del programa Vandrel.</translation></message>
-    <message><source>The Vandrel application is not currently installed on your computer.</source><translation>El programa Vandrel no está instalado en su ordenador.</translation></message>
+    <message><source>The Vandrel application is not currently installed on your computer.</source><translation>El programa Vandrel no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the Vandrel application.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el programa Vandrel.</translation></message>
     <message><source>Cannot locate the System Information executable.</source><translation>No se encuentra el archivo del programa System Information.</translation></message>
-    <message><source>The System Information application is not currently installed on your computer.</source><translation>El programa System Information no está instalado en su ordenador.</translation></message>
+    <message><source>The System Information application is not currently installed on your computer.</source><translation>El programa System Information no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the System Information application.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el programa System Information.</translation></message>
     <message><source>Cannot locate the Update Application executable.</source><translation>No se encuentra el archivo del programa Update Application.</translation></message>
-    <message><source>The Update Application is not currently installed on your computer.</source><translation>El programa de actualización no está instalado en su ordenador.</translation></message>
+    <message><source>The Update Application is not currently installed on your computer.</source><translation>El programa de actualización no está instalado en su computadora.</translation></message>
     <message><source>You must re-run the installation program to obtain the Update Application.</source><translation>Vuelva a ejecutar el programa de instalación para obtener el programa de actualización.</translation></message>
     <message><source>You must be connected to the Internet in order for this application to run.</source><translation>Este programa necesita una conexión a Internet.</translation></message>
     <message><source>Updating the application files will close the Halvane DURNO PC Diagnostics Application.</source><translation>La actualización cierra el programa Diagnóstico por PC Halvane DURNO.</translation></message>
@@ -149,7 +150,7 @@
     <message><source>The device settings could not be saved.</source><translation>No se pudieron guardar los ajustes del dispositivo.</translation></message>
     <message><source>Unidentified Vendor</source><translation>Fabricante desconocido</translation></message>
     <message><source>Update Halvane DURNO Diagnostics Files</source><translation>Actualizar los archivos de diagnóstico Halvane DURNO</translation></message>
-    <message><source>Press 'Copy Files' to copy the most recent Halvane DURNO Electronics Diagnostics help, maintenance manuals and program files to your machine.</source><translation>Pulse «Copiar archivos» para copiar a su ordenador la ayuda, los manuales de mantenimiento y los programas de diagnóstico Halvane DURNO más recientes.</translation></message>
+    <message><source>Press 'Copy Files' to copy the most recent Halvane DURNO Electronics Diagnostics help, maintenance manuals and program files to your machine.</source><translation>Pulse «Copiar archivos» para copiar a su computadora la ayuda, los manuales de mantenimiento y los programas de diagnóstico Halvane DURNO más recientes.</translation></message>
     <message><source>Copy Files</source><translation>Copiar archivos</translation></message>
     <message><source>Status</source><translation>Estado</translation></message>
     <message><source>The FTP information contained within \HAL_DUR.INI is either invalid or missing.</source><translation>Los datos FTP de \HAL_DUR.INI faltan o no son válidos.</translation></message>

@@ -21,6 +21,7 @@
     <message><source>Details</source><translation>Détails</translation></message>
     <message><source>Contents</source><translation>Sommaire</translation></message>
     <message><source>Search</source><translation>Rechercher</translation></message>
+    <message><source>Nothing found</source><translation>Aucun résultat</translation></message>
     <message><source>Language</source><translation>Langue</translation></message>
     <message><source>Native</source><translation>Langue d'origine</translation></message>
     <message><source>French</source><translation>Français</translation></message>

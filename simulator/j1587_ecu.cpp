@@ -2,11 +2,12 @@
 
 #include <algorithm>
 
+#include "libs/rp1210/j1708_messages.h"
+
 namespace {
 
 constexpr uint8_t TruckBrakes = 136;
-constexpr uint8_t Request = 0, ComponentRequest = 128, MultiSection = 192, FaultCodes = 194, ClearRequest = 195,
-                  ClearAnswer = 196, ComponentIdentification = 243, Proprietary = 254;
+constexpr uint8_t GeneralRequest = 0;
 
 // A J1708 message has 20 bytes before its checksum.
 constexpr size_t LongestParameter = 17, LongestSection = 15;
@@ -21,7 +22,7 @@ Bytes FaultEntry(const EcuFault& fault) {
 
 void J1587Ecu::Receive(const BusFrame& frame) {
   const View data = frame.data;
-  if (data.size() < 4 || data[1] != Proprietary || data[2] != identity_.mid) {
+  if (data.size() < 4 || data[1] != Pid::Escape || data[2] != identity_.mid) {
     ReceiveParameter(data);
     return;
   }
@@ -68,23 +69,23 @@ void J1587Ecu::ReceiveParameter(View frame) {
     return frame.size() > bytes.size() && std::ranges::equal(frame.subspan(1, bytes.size()), bytes);
   };
   // The brakes of a truck or bus tell their identity only when they are asked alone.
-  const bool asksAll = identity_.mid != TruckBrakes && starts({Request, ComponentIdentification});
-  const bool asksThis = starts({ComponentRequest, ComponentIdentification, identity_.mid});
-  if (starts({ComponentRequest, FaultCodes, identity_.mid})) {
+  const bool asksAll = identity_.mid != TruckBrakes && starts({GeneralRequest, Pid::ComponentId});
+  const bool asksThis = starts({Pid::Request, Pid::ComponentId, identity_.mid});
+  if (starts({Pid::Request, Pid::FaultList, identity_.mid})) {
     SendFaults();
   } else if ((asksAll || asksThis) && !identity_.component.isEmpty()) {
     Bytes data = TextBytes(identity_.component);
     data.insert(data.begin(), identity_.mid);
-    SendParameter(ComponentIdentification, data);
-  } else if (starts({ClearRequest, 3, identity_.mid})) {
-    if (IsRefused(ClearRequest)) return;
+    SendParameter(Pid::ComponentId, data);
+  } else if (starts({Pid::FaultRequest, 3, identity_.mid})) {
+    if (IsRefused(Pid::FaultRequest)) return;
     ClearFaults();
-    Send({{identity_.mid, ClearAnswer, 2, 1, 0x80}});
+    Send({{identity_.mid, Pid::FaultAnswer, 2, 1, 0x80}});
   }
 }
 
 void J1587Ecu::SendAnswer(const Bytes& answer) {
-  Bytes data = {identity_.mid, Proprietary, tool_};
+  Bytes data = {identity_.mid, Pid::Escape, tool_};
   data.insert(data.end(), answer.begin(), answer.end());
   Send({data});
 }
@@ -95,7 +96,7 @@ void J1587Ecu::SendFaults() {
     const Bytes entry = FaultEntry(fault);
     data.insert(data.end(), entry.begin(), entry.end());
   }
-  SendParameter(FaultCodes, data);
+  SendParameter(Pid::FaultList, data);
 }
 
 // Sections tell the number of the last one and their own; the first holds the whole length before its data.
@@ -112,7 +113,7 @@ void J1587Ecu::SendParameter(uint8_t pid, const Bytes& data) {
     const View part = View(content)
                           .subspan(number * LongestSection)
                           .first(std::min(LongestSection, content.size() - number * LongestSection));
-    Bytes section = {identity_.mid, MultiSection, uint8_t(part.size() + 2), pid, uint8_t(last << 4 | number)};
+    Bytes section = {identity_.mid, Pid::MultiSection, uint8_t(part.size() + 2), pid, uint8_t(last << 4 | number)};
     section.insert(section.end(), part.begin(), part.end());
     Send({section});
   }

@@ -3,6 +3,7 @@
 #include <QApplication>
 #include <QFile>
 #include <QFileInfo>
+#include <QLabel>
 #include <QLineEdit>
 #include <QListWidget>
 #include <QRegularExpression>
@@ -38,6 +39,8 @@ HelpViewer::HelpViewer(QWidget* parent, const HelpFile& help, int context)
   search_ = new QLineEdit;
   search_->setPlaceholderText(T("Search"));
   search_->setClearButtonEnabled(true);
+  nothing_ = new QLabel(T("Nothing found"));
+  nothing_->hide();
   contents_ = new QListWidget;
   text_ = new QTextBrowser;
   text_->setOpenLinks(false);
@@ -47,6 +50,7 @@ HelpViewer::HelpViewer(QWidget* parent, const HelpFile& help, int context)
   auto* leftRows = new QVBoxLayout(left);
   leftRows->setContentsMargins({});
   leftRows->addWidget(search_);
+  leftRows->addWidget(nothing_);
   leftRows->addWidget(contents_);
   auto* halves = new QSplitter;
   halves->addWidget(left);
@@ -84,6 +88,7 @@ void HelpViewer::Search(const QString& words) {
     contents_->item(row)->setHidden(!found);
     if (found && first < 0) first = row;
   }
+  nothing_->setVisible(first < 0);
   if (first >= 0 && contents_->currentItem()->isHidden()) contents_->setCurrentRow(first);
 }
 

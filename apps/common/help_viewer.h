@@ -6,6 +6,7 @@
 
 #include "apps/common/form.h"
 
+class QLabel;
 class QLineEdit;
 class QListWidget;
 class QTextBrowser;
@@ -38,6 +39,7 @@ class HelpViewer : public Form {
 
   HelpFile help_;
   QLineEdit* search_;
+  QLabel* nothing_;
   QListWidget* contents_;
   QTextBrowser* text_;
 };

@@ -147,9 +147,11 @@ void WriteMisc(SectionWriter& writer) {
   writer.Value("User Name", Call(*info, "SystemUserName").toString());
   writer.Value("Serial Keys", Call(*info, "SerialKeys").toString());
   const bool savesPower = Call(*info, "LowPowerActivated").toInt(), savesScreen = Call(*info, "ScreenSave").toInt();
-  writer.Value("Low Power Active", savesPower ? "Yes" : "No");
+  // On this system the desktops keep both to themselves.
+  const bool isTold = std::holds_alternative<int>(SystemInfo::Get().os.platform);
+  writer.Value("Low Power Active", savesPower ? "Yes" : isTold ? "No" : "N/A");
   if (savesPower) writer.Value("Low Power Timeout", minutes("LowPowerTimeout"));
-  writer.Value("Screen Saver", savesScreen ? "Enabled" : "Disabled");
+  writer.Value("Screen Saver", savesScreen ? "Enabled" : isTold ? "Disabled" : "N/A");
   if (savesScreen) writer.Value("Screen Saver Timeout", minutes("ScreenSaveTimeout"));
   // Its synchronisation takes the serial port that an adapter may need.
   const auto palm = SettingsStore::SubKeys(Hive::CurrentUser, "Software\\U.S. Robotics");

@@ -110,6 +110,7 @@ TEST_F(SystemReport, DescribesThisMachineAndTheSuite) {
   EXPECT_THAT(text, HasSubstr("Total Physical Memory        "));
   EXPECT_THAT(text, HasSubstr("\r\nDrive                        /"));
   EXPECT_THAT(text, HasSubstr("Simulated vehicles"));
+  EXPECT_THAT(text, HasSubstr(Label("Screen Saver", "N/A"))) << "the desktop doesn't tell";
   EXPECT_THAT(text, HasSubstr("Tellsby"));
   EXPECT_THAT(text, HasSubstr("Vendor       SIMTRUCK\r\nProtocol     J1708\r\nDevice       -1\r\n"));
   EXPECT_THAT(WriteSystemReport({.computer = false}).Contents().toStdString(), Not(HasSubstr("COMPUTER")));
