@@ -183,7 +183,7 @@ bool Write(const QString& file, const QString& section, const QString& key, cons
   QSaveFile output(path);
   if (!output.open(QIODevice::WriteOnly)) return false;
   for (const Line& line : content->lines) output.write(line.bytes);
-  return output.commit();
+  return output.flush() && output.commit();  // commit() alone overlooks a full disk
 }
 
 }  // namespace IniFile

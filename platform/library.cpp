@@ -34,9 +34,11 @@ Library::Library(const QString& name) {
   const bool own = file.startsWith(SuiteRoot::BinaryFolder() + '/');
   for (const QString& wanted : file.isEmpty() ? QStringList{BaseName(name) + ".so", name} : QStringList{file}) {
     void* handle = dlopen(QFile::encodeName(wanted).constData(), RTLD_NOW | RTLD_LOCAL | (own ? RTLD_NODELETE : 0));
-    if (!handle) continue;
-    handle_.reset(handle, dlclose);
-    break;
+    if (handle) {
+      handle_.reset(handle, dlclose);
+      return;
+    }
+    if (!file.isEmpty()) qWarning("%s", dlerror());  // such as what a driver needs and this computer lacks
   }
 }
 

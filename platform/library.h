@@ -3,8 +3,8 @@
 #include <QString>
 #include <memory>
 
-// A library loaded by name: "X.dll" finds X.so among the suite's own libraries, then among the drivers of the system
-// folder, then on the loader's path. A name with a path separator is refused.
+// A library loaded by name: "X.dll" finds X.so among the suite's own libraries, in the program folder, among the
+// drivers of the system folder, then on the loader's path. A name with a path separator is refused.
 class Library {
  public:
   Library() = default;

@@ -5,8 +5,9 @@
 #include "platform/library.h"
 #include "platform/message_box.h"
 
-// An export that programs call as a function. It is looked up at its first call. When it can't be found, the user reads
-// so and the call throws std::runtime_error: no program can go on without its library. `From` tells file and title.
+// An export that programs call as a function. The first call loads its library. When it can't be found, the user
+// reads so and the call throws std::runtime_error: no program can go on without its library. `From` tells file and
+// title.
 template <class From, class Function>
 class LibraryFunction;
 

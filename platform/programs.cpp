@@ -59,5 +59,6 @@ std::optional<int> RunAndWait(const QString& file, const QStringList& arguments)
 SingleInstance::SingleInstance(const QString& program)
     : lock_(std::make_unique<QLockFile>(SuiteRoot::Path() + '/' + program.toLower() + ".running")) {
   lock_->setStaleLockTime(0);
-  first_ = lock_->tryLock(0);
+  // Where no lock can be written, a program had better run twice than never.
+  first_ = lock_->tryLock(0) || lock_->error() != QLockFile::LockFailedError;
 }

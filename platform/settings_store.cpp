@@ -36,7 +36,9 @@ std::optional<QJsonObject> Load() {
 
 bool Save(const QJsonObject& content) {
   QSaveFile file(FileName());
-  return file.open(QIODevice::WriteOnly) && file.write(QJsonDocument(content).toJson()) >= 0 && file.commit();
+  // commit() alone overlooks a full disk.
+  return file.open(QIODevice::WriteOnly) && file.write(QJsonDocument(content).toJson()) >= 0 && file.flush() &&
+         file.commit();
 }
 
 // The spelling under which a name stands in the object, else the name itself.

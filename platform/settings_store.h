@@ -18,6 +18,9 @@ using SettingValue = std::variant<QString, uint32_t, QByteArray>;
 // write at once. An empty value name is the key's default value.
 namespace SettingsStore {
 
+// The suite's own settings, in both hives.
+inline constexpr char SuiteKey[] = "SOFTWARE\\Halvane DURNO\\Halvane DURNO PC Diagnostics";
+
 enum class Created { No, New, Existing };
 
 std::optional<SettingValue> Read(Hive hive, const QString& key, const QString& name);

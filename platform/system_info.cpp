@@ -120,7 +120,7 @@ SystemInfo::Partition ReadPartition(const QString& root, const QString& folder, 
   return partition;
 }
 
-// What is mounted of disks and network servers, each once.
+// What is mounted of disks and network servers, each once, and the root, which may lie on something else.
 std::vector<SystemInfo::Drive> ReadDrives(const QString& root) {
   std::vector<SystemInfo::Drive> drives;
   QSet<QByteArray> seen;
@@ -128,7 +128,7 @@ std::vector<SystemInfo::Drive> ReadDrives(const QString& root) {
     const QByteArray source = volume.device();
     const bool isNetwork = source.startsWith("//") || source.contains(":/");
     const bool isDisk = source.startsWith("/dev/") && volume.fileSystemType() != "squashfs";
-    if ((!isNetwork && !isDisk) || seen.contains(source)) continue;
+    if ((!isNetwork && !isDisk && !volume.isRoot()) || seen.contains(source)) continue;
     seen.insert(source);
     SystemInfo::Drive drive{.letter = volume.rootPath(),
                             .type = isNetwork ? SystemInfo::Network : SystemInfo::Fixed,

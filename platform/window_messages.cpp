@@ -35,7 +35,7 @@ uint32_t RegisterWindowMessage(const QString& name) {
   if (known != numbers.constEnd()) return *known;
   if (numbers.size() > int(LastMessage - FirstMessage)) return 0;
   const uint32_t number = FirstMessage + uint32_t(numbers.size());
-  numbers.insert(QString(key.constData(), key.size()), number);
+  numbers.insert(key, number);
   return number;
 }
 

@@ -52,6 +52,12 @@ Bytes TextBytes(const QString& text) {
   return Bytes(bytes.begin(), bytes.end());
 }
 
+Bytes Joined(std::initializer_list<Bytes> parts) {
+  Bytes whole;
+  for (const Bytes& part : parts) whole.insert(whole.end(), part.begin(), part.end());
+  return whole;
+}
+
 EcuKind::EcuKind(const QString& name, Bus bus, const std::vector<int>& vehicles, const Make& make) {
   Kinds().push_back({name, bus, vehicles, make});
 }

@@ -11,7 +11,7 @@
 //   };
 //   static const Installed<Retarder> retarder("retarder", Bus::J1708, {Vehicles::Truck, Vehicles::Bus});
 //
-// Each vehicle has an object of its own. Tests steer it by its name: see the commands in steering.h.
+// Each vehicle has an object of its own. Tests steer it by its name: see the commands in steering.cpp.
 
 #include <QString>
 #include <QStringList>
@@ -40,6 +40,7 @@ inline const std::vector<int> All = {1, 2, 3, 4, 5};
 }  // namespace Vehicles
 
 Bytes TextBytes(const QString& text);  // one byte a character
+Bytes Joined(std::initializer_list<Bytes> parts);
 
 struct EcuPlace {
   QString name;

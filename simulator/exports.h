@@ -18,5 +18,5 @@ DRIVER_PLAIN(void, RP1210_ReadVersion, (char* dllMajor, char* dllMinor, char* ap
 DRIVER_PLAIN(int16_t, RP1210_GetErrorMsg, (int16_t code, char* text))
 DRIVER_PLAIN(int16_t, RP1210_GetHardwareStatus, (int16_t client, uint8_t* status, int16_t size, int16_t block))
 
-// Steers the simulated vehicles (steering.h). 0 when the command was done; the answer is cut at the length.
+// Steers the simulated vehicles (steering.cpp). 0 when the command was done; the answer is cut at the length.
 DRIVER_PLAIN(int16_t, SimulatorCommand, (const char* command, char* answer, int32_t length))

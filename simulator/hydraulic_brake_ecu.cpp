@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "libs/rp1210/j1708_messages.h"
 #include "simulator/antilock_ecu.h"
 
 namespace {
@@ -140,9 +141,7 @@ class HydraulicBrakeEcu : public AntilockEcu {
   }
 
   Bytes ReadCell(uint8_t command, const QString& memory, int address, size_t length) {
-    Bytes answer = Read(memory, address, length);
-    answer.insert(answer.begin(), command);
-    return answer;
+    return Joined({{command}, Read(memory, address, length)});
   }
 
  private:
@@ -162,8 +161,8 @@ class HydraulicAddOnEcu : public HydraulicBrakeEcu {
 
  protected:
   std::optional<Bytes> Answer(uint8_t command, View data) override {
-    constexpr uint8_t Identify = 0x02, ReadByte = 0x14, Escape = 254;
-    if (command == Identify) SendParameter(Escape, AddOnIdentity);
+    constexpr uint8_t Identify = 0x02, ReadByte = 0x14;
+    if (command == Identify) SendParameter(Pid::Escape, AddOnIdentity);
     if (command != ReadByte) return HydraulicBrakeEcu::Answer(command, data);
     const int address = data.size() < 2 ? -1 : data[0] | data[1] << 8;
     if (address < 0 || IsRefused("EEPROM", address)) return Refused;

@@ -33,11 +33,7 @@ void J1587Ecu::Receive(const BusFrame& frame) {
 }
 
 std::optional<Bytes> J1587Ecu::Answer(uint8_t command, View data) {
-  const auto with = [&](const Bytes& content) {
-    Bytes answer = {command};
-    answer.insert(answer.end(), content.begin(), content.end());
-    return answer;
-  };
+  const auto with = [&](const Bytes& content) { return Joined({{command}, content}); };
   const auto word = [&](const QString& memory) {
     if (data.empty() || IsRefused(memory, data[0])) return Refused;
     return with(Read(memory, data[0]));
@@ -84,37 +80,31 @@ void J1587Ecu::ReceiveParameter(View frame) {
   }
 }
 
-void J1587Ecu::SendAnswer(const Bytes& answer) {
-  Bytes data = {identity_.mid, Pid::Escape, tool_};
-  data.insert(data.end(), answer.begin(), answer.end());
-  Send({data});
-}
+void J1587Ecu::SendAnswer(const Bytes& answer) { Send({Joined({{identity_.mid, Pid::Escape, tool_}, answer})}); }
 
 void J1587Ecu::SendFaults() {
   Bytes data;
-  for (const EcuFault& fault : Faults()) {
-    const Bytes entry = FaultEntry(fault);
-    data.insert(data.end(), entry.begin(), entry.end());
-  }
+  for (const EcuFault& fault : Faults()) data = Joined({data, FaultEntry(fault)});
   SendParameter(Pid::FaultList, data);
 }
 
-// Sections tell the number of the last one and their own; the first holds the whole length before its data.
 void J1587Ecu::SendParameter(uint8_t pid, const Bytes& data) {
-  Bytes content = {uint8_t(data.size())};
-  content.insert(content.end(), data.begin(), data.end());
-  if (data.size() <= LongestParameter) {
-    content.insert(content.begin(), {identity_.mid, pid});
-    Send({content});
-    return;
+  const Bytes parameter = Joined({{pid, uint8_t(data.size())}, data});
+  if (data.size() <= LongestParameter) return Send({Joined({{identity_.mid}, parameter})});
+  for (const Bytes& section : Sections(parameter, LongestSection)) Send({Joined({{identity_.mid}, section})});
+}
+
+// Sections tell the number of the last one and their own; the first holds the whole length before its data.
+std::vector<Bytes> J1587Ecu::Sections(View parameter, size_t longest) {
+  const uint8_t pid = parameter[0];
+  View rest = parameter.subspan(1);
+  const size_t last = (rest.size() - 1) / longest;
+  std::vector<Bytes> sections;
+  for (size_t number = 0; number <= last; ++number) {
+    const View part = rest.first(std::min(longest, rest.size()));
+    sections.push_back(Joined({{Pid::MultiSection, uint8_t(part.size() + 2), pid, uint8_t(last << 4 | number)},
+                               Bytes(part.begin(), part.end())}));
+    rest = rest.subspan(part.size());
   }
-  const int last = int((content.size() - 1) / LongestSection);
-  for (int number = 0; number <= last; ++number) {
-    const View part = View(content)
-                          .subspan(number * LongestSection)
-                          .first(std::min(LongestSection, content.size() - number * LongestSection));
-    Bytes section = {identity_.mid, Pid::MultiSection, uint8_t(part.size() + 2), pid, uint8_t(last << 4 | number)};
-    section.insert(section.end(), part.begin(), part.end());
-    Send({section});
-  }
+  return sections;
 }

@@ -29,6 +29,9 @@ class J1587Ecu : public Ecu {
   // Frames that aren't proprietary commands to this unit: requests of PID 194 and 243, clearing by PID 195.
   virtual void ReceiveParameter(View frame);
 
+  // A parameter "pid n data" as messages of PID 192 with so many bytes of it at most.
+  static std::vector<Bytes> Sections(View parameter, size_t longest);
+
   void SendAnswer(const Bytes& answer);                // puts "mid FE AC" before it
   void SendParameter(uint8_t pid, const Bytes& data);  // "mid pid n data", in sections when it is long
   void SendFaults();                                   // PID 194

@@ -1,10 +1,6 @@
 #include "simulator/kwp_ecu.h"
 
-Bytes KwpEcu::Accept(uint8_t service, const Bytes& data) {
-  Bytes answer = {uint8_t(service + Kwp::Answer)};
-  answer.insert(answer.end(), data.begin(), data.end());
-  return answer;
-}
+Bytes KwpEcu::Accept(uint8_t service, const Bytes& data) { return Joined({{uint8_t(service + Kwp::Answer)}, data}); }
 
 Bytes KwpEcu::Refuse(uint8_t service, uint8_t code) { return {Kwp::Refusal, service, code}; }
 

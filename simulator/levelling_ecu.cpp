@@ -2,12 +2,13 @@
 #include <cmath>
 #include <numeric>
 
+#include "libs/rp1210/j1708_messages.h"
 #include "simulator/kwp_ecu.h"
 
 namespace {
 
 constexpr uint8_t TractorMid = 150, TrailerMid = 151, GatewayMid = 137;
-constexpr uint8_t ComponentRequest = 128, State = 14, Escape = 254, MultiSection = 192;
+constexpr uint8_t State = 14;
 constexpr uint8_t ReportState = 0x01, Drive = 0x06;
 constexpr int Memory = 0x200000;
 constexpr int NormalLevel = 118, HighLevel = 160, LowLevel = 76;  // counts of the height sensor
@@ -64,7 +65,7 @@ class LevellingEcu : public KwpEcu {
   }
 
   void ReceiveParameter(View frame) override {
-    const Bytes request = {ComponentRequest, State, Identity().mid};
+    const Bytes request = {Pid::Request, State, Identity().mid};
     if (frame.size() > 3 && std::ranges::equal(frame.last(3), request))
       SendState();
     else
@@ -72,7 +73,7 @@ class LevellingEcu : public KwpEcu {
   }
 
   // The tractor's is inside a message of its own.
-  virtual void SendState() { Send({{Identity().mid, Escape, 0x0A, 0x01, State, StateByte()}}); }
+  virtual void SendState() { Send({{Identity().mid, Pid::Escape, 0x0A, 0x01, State, StateByte()}}); }
 
   uint8_t StateByte() const {
     const int mode = direction_ == 0 ? 0 : direction_ > 0 ? 2 : 1;
@@ -135,7 +136,7 @@ class TrailerLevellingEcu : public LevellingEcu {
   }
 
   void Receive(const BusFrame& frame) override {
-    const Bytes envelope = {Escape, 0x0A, 0x01, 0x96, 0xFF, 0x00};
+    const Bytes envelope = {Pid::Escape, 0x0A, 0x01, 0x96, 0xFF, 0x00};
     const auto found = std::ranges::search(frame.data, envelope);
     if (found.empty()) return;
     isAsked_ = true;
@@ -151,25 +152,11 @@ class TrailerLevellingEcu : public LevellingEcu {
   void Send(const BusFrame& frame) override {
     if (!isAsked_) return;
     constexpr size_t LongestMessage = 20, LongestSection = 9;
-    const Bytes envelope = {GatewayMid, Escape, 0x0A, 0x01, TrailerMid, 0xFF, 0x00};
-    const View message = View(frame.data).subspan(1);
-    const auto send = [&](View content) {
-      Bytes routed = envelope;
-      routed.insert(routed.end(), content.begin(), content.end());
-      KwpEcu::Send({routed});
-    };
-    if (envelope.size() + message.size() <= LongestMessage || message[0] == MultiSection) {
-      send(message);
-      return;
-    }
-    const View data = message.subspan(1);
-    const size_t last = (data.size() - 1) / LongestSection;
-    for (size_t number = 0; number <= last; ++number) {
-      const size_t start = number * LongestSection, length = std::min(LongestSection, data.size() - start);
-      Bytes section = {MultiSection, uint8_t(length + 2), message[0], uint8_t(last << 4 | number)};
-      section.insert(section.end(), data.begin() + start, data.begin() + start + length);
-      send(section);
-    }
+    const Bytes envelope = {GatewayMid, Pid::Escape, 0x0A, 0x01, TrailerMid, 0xFF, 0x00};
+    const Bytes message(frame.data.begin() + 1, frame.data.end());
+    const auto send = [&](const Bytes& content) { KwpEcu::Send({Joined({envelope, content})}); };
+    if (envelope.size() + message.size() <= LongestMessage || message[0] == Pid::MultiSection) return send(message);
+    for (const Bytes& section : Sections(message, LongestSection)) send(section);
   }
 
  private:

@@ -1,3 +1,4 @@
+#include "libs/rp1210/j1708_messages.h"
 #include "simulator/j1587_ecu.h"
 
 // The control units of other makers on the J1708 bus: they tell their identity when all are asked, and little else.
@@ -14,9 +15,9 @@ class OtherEcu : public J1587Ecu {
 
  protected:
   void ReceiveParameter(View frame) override {
-    constexpr uint8_t ForAll = 0, Software = 234;
-    if (frame.size() == 3 && frame[1] == ForAll && frame[2] == Software && !software_.empty())
-      SendParameter(Software, software_);
+    constexpr uint8_t ForAll = 0;
+    if (frame.size() == 3 && frame[1] == ForAll && frame[2] == Pid::SoftwareId && !software_.empty())
+      SendParameter(Pid::SoftwareId, software_);
     else
       J1587Ecu::ReceiveParameter(frame);
   }

@@ -6,11 +6,6 @@ namespace {
 
 constexpr uint8_t SendKey = 0x06, WriteWord = 0x13, ReadFarWord = 0x29, WriteFarWord = 0x2A;
 
-Bytes Joined(Bytes first, const Bytes& second) {
-  first.insert(first.end(), second.begin(), second.end());
-  return first;
-}
-
 }  // namespace
 
 ProprietaryEcu::ProprietaryEcu(const EcuPlace& place, const ProprietaryFamily& family)
@@ -21,7 +16,7 @@ ProprietaryEcu::ProprietaryEcu(const EcuPlace& place, const ProprietaryFamily& f
   for (const auto& cell : family_.memory) Preset(cell.memory, cell.address, cell.content);
   for (const auto& answer : family_.answers) Preset("answers", answer.command, answer.data);
   for (const auto& broadcast : family_.broadcasts)
-    Every(broadcast.period, [this, &broadcast] { Send({Joined({Identity().mid}, broadcast.parameters)}); });
+    Every(broadcast.period, [this, &broadcast] { Send({Joined({{Identity().mid}, broadcast.parameters})}); });
 }
 
 int ProprietaryEcu::Swing(int most) const {
@@ -39,7 +34,7 @@ std::optional<Bytes> ProprietaryEcu::Answer(uint8_t command, View data) {
 }
 
 std::optional<Bytes> ProprietaryEcu::ReadOrWrite(uint8_t command, View data) {
-  if (const Bytes answer = Read("answers", command, 0); !answer.empty()) return Joined({command}, answer);
+  if (const Bytes answer = Read("answers", command, 0); !answer.empty()) return Joined({{command}, answer});
 
   const size_t addressLength = command == ReadFarWord || command == WriteFarWord ? 2 : 1;
   const int address = data.size() < addressLength ? -1 : addressLength == 2 ? data[0] | data[1] << 8 : data[0];
@@ -48,7 +43,7 @@ std::optional<Bytes> ProprietaryEcu::ReadOrWrite(uint8_t command, View data) {
       return IsKey(data, Identity().family, family_.keyRule) ? Accepted : Refused;
     case ReadFarWord:
       if (address < 0 || IsRefused("EEPROM", address)) return Refused;
-      return Joined({command}, Read("EEPROM", address));
+      return Joined({{command}, Read("EEPROM", address)});
     case WriteWord:
     case WriteFarWord:
       if (data.size() < addressLength + 2 || IsRefused("EEPROM", address)) return Refused;

@@ -2,12 +2,12 @@
 #include <cmath>
 #include <numeric>
 
-#include "libs/rp1210/frames.h"
+#include "libs/rp1210/j1708_messages.h"
 #include "simulator/kwp_ecu.h"
 
 namespace {
 
-constexpr uint8_t Mid = 137, Escape = 254, TotalDistance = 245;
+constexpr uint8_t Mid = 137, TotalDistance = 245;
 constexpr uint8_t FlowControl = 0x30, FirstPart = 0x10;
 constexpr int PartSize = 7;
 
@@ -32,12 +32,6 @@ Bytes Text(const char* text, size_t length) {
   Bytes bytes = TextBytes(text);
   bytes.resize(length, ' ');
   return bytes;
-}
-
-Bytes Joined(std::initializer_list<Bytes> parts) {
-  Bytes whole;
-  for (const Bytes& part : parts) whole.insert(whole.end(), part.begin(), part.end());
-  return whole;
 }
 
 ProprietaryFamily TrailerEbsFamily() {
@@ -100,7 +94,7 @@ class TrailerEbsEcu : public KwpEcu {
   }
 
   void Receive(const BusFrame& frame) override {
-    if (frame.data.size() < 5 || frame.data[1] != Escape || frame.data[2] != Mid || isStarting_) return;
+    if (frame.data.size() < 5 || frame.data[1] != Pid::Escape || frame.data[2] != Mid || isStarting_) return;
     tool_ = frame.data[0];
     const View part = View(frame.data).subspan(3);
     if (part[0] == FlowControl) {
@@ -160,7 +154,7 @@ class TrailerEbsEcu : public KwpEcu {
   }
 
  private:
-  void SendPart(const Bytes& part) { Send({Joined({{Mid, Escape, tool_}, part})}); }
+  void SendPart(const Bytes& part) { Send({Joined({{Mid, Pid::Escape, tool_}, part})}); }
 
   static int Address(View data) { return data[0] << 16 | data[1] << 8 | data[2]; }
   int Height() const { return int(Value("height")) + Swing(8); }

@@ -151,6 +151,7 @@ std::optional<int> Language(QWidget* parent, int current) {
     button->setChecked(index == current);
     choice.addButton(button, index);
     rows->addWidget(button);
+    if (index == current) button->setFocus();
   }
   auto* buttons = new QDialogButtonBox;
   QObject::connect(buttons->addButton("OK", QDialogButtonBox::AcceptRole), &QPushButton::clicked, &dialog,

@@ -1,8 +1,10 @@
 #include "apps/common/form.h"
 
+#include <QAbstractItemView>
 #include <QApplication>
 #include <QCloseEvent>
 #include <QScreen>
+#include <QStyle>
 #include <algorithm>
 #include <deque>
 
@@ -16,22 +18,26 @@ struct Operation {
   QPointer<QWidget> window;
   QPointer<QAbstractButton> stopButton;
   QList<QPointer<const QWidget>> locked;  // the window and the dialogs that were open above it
-  QCursor cursor;
-  bool hadCursor;
 };
 std::vector<Operation> operations;
 
 struct Waiting {
   QPointer<QObject> context;
   std::function<void()> run;
+  bool closes = false;  // a window without a parent
 };
 std::deque<Waiting> waiting;
 
-bool closing = false;
-
-bool IsAbove(const QWidget* window, const QWidget* below) {
-  while (window && window != below) window = window->parentWidget();
+bool IsAbove(const QObject* window, const QObject* below) {
+  while (window && window != below) window = window->parent();
   return window;
+}
+
+// While an operation needs the window: its own, or that of a window above it.
+bool MustStay(const QWidget* window) {
+  return std::ranges::any_of(operations, [window](const Operation& operation) {
+    return operation.locked.contains(window) || IsAbove(operation.window, window);
+  });
 }
 
 bool IsLocked(const QWidget* widget) {
@@ -105,11 +111,16 @@ void WindowBehaviour::Show() {
   if (texts_ == Texts::Translated) Translation::TranslateWidget(window_);
   if (placed_) return;
   placed_ = true;
+  // Tab leaves a list; the arrow keys move in it.
+  for (auto* list : window_->findChildren<QAbstractItemView*>()) list->setTabKeyNavigation(false);
   if (!window_->testAttribute(Qt::WA_Resized)) window_->adjustSize();  // translated texts are longer
   if (window_->windowState() & (Qt::WindowMaximized | Qt::WindowFullScreen)) return;
   const auto screen = window_->screen()->availableGeometry();
-  window_->resize(window_->size().boundedTo(screen.size()));
-  window_->move(screen.center() - window_->rect().center());
+  const QSize room = screen.size() - QSize(0, window_->style()->pixelMetric(QStyle::PM_TitleBarHeight));
+  const QSize size = window_->size().boundedTo(room);
+  if (size == window_->size()) return window_->move(screen.center() - window_->rect().center());
+  window_->resize(size);
+  window_->setWindowState(Qt::WindowMaximized);
 }
 
 // Longer texts let the window grow, to both sides.
@@ -127,18 +138,15 @@ void WindowBehaviour::ChangeLanguage() {
 }
 
 bool WindowBehaviour::MayClose() {
-  const bool busy = std::any_of(operations.begin(), operations.end(), [this](const Operation& operation) {
-    return operation.locked.contains(window_) || IsAbove(operation.window, window_);
-  });
-  if (!busy) return true;
-  if (!window_->parentWidget() && !closing_) {
-    closing = closing_ = true;
-    // First of all that waits; nothing else begins once the program has closed.
-    waiting.push_front({window_, [this] {
-                          closing = closing_ = false;
-                          if (window_->close()) waiting.clear();
-                        }});
-  }
+  if (!MustStay(window_)) return true;
+  const auto closesThis = [this](const Waiting& next) { return next.closes && next.context == window_; };
+  if (window_->parentWidget() || std::ranges::any_of(waiting, closesThis)) return false;
+  // First of all that waits; what waits for a closed window never begins.
+  const auto close = [window = window_] {
+    if (window->close())
+      std::erase_if(waiting, [window](const Waiting& next) { return IsAbove(next.context, window); });
+  };
+  waiting.push_front({window_, close, true});
   return false;
 }
 
@@ -147,17 +155,15 @@ Form::Form(QWidget* parent, WindowBehaviour::Texts texts) : QDialog(parent) { ne
 bool Form::IsBusy() const { return Busy::IsBusy(this); }
 
 void Form::reject() {
-  if (!IsBusy()) QDialog::reject();
+  if (!MustStay(this)) QDialog::reject();
 }
 
 Busy::Busy(QWidget* window, QAbstractButton* stopButton) {
   if (window) window = window->window();
-  Operation operation{this, window, stopButton, {}, {}, false};
+  Operation operation{this, window, stopButton, {}};
   if (window) {
     for (auto* open : QApplication::topLevelWidgets())
       if (open == window || (open->isVisible() && IsAbove(open, window))) operation.locked << open;
-    operation.hadCursor = window->testAttribute(Qt::WA_SetCursor);
-    operation.cursor = window->cursor();
     window->setCursor(Qt::WaitCursor);
   }
   if (stopButton) stopButton->setCursor(Qt::ArrowCursor);
@@ -169,12 +175,12 @@ Busy::Busy(QWidget* window, QAbstractButton* stopButton) {
 }
 
 Busy::~Busy() {
-  const auto found = std::find_if(operations.begin(), operations.end(),
-                                  [this](const Operation& operation) { return operation.owner == this; });
+  const auto found = std::ranges::find(operations, this, &Operation::owner);
   const auto operation = std::move(*found);
   operations.erase(found);
-  if (operation.window && operation.hadCursor) operation.window->setCursor(operation.cursor);
-  if (operation.window && !operation.hadCursor) operation.window->unsetCursor();
+  const bool goesOn = std::ranges::any_of(
+      operations, [&operation](const Operation& other) { return other.window == operation.window; });
+  if (operation.window && !goesOn) operation.window->unsetCursor();
   if (operation.stopButton) operation.stopButton->unsetCursor();
   if (!operations.empty()) return;
   inputLock.reset();
@@ -182,7 +188,7 @@ Busy::~Busy() {
 }
 
 bool Busy::IsBusy(const QWidget* window) {
-  return window && std::any_of(operations.begin(), operations.end(), [window](const Operation& operation) {
+  return window && std::ranges::any_of(operations, [window](const Operation& operation) {
            return operation.locked.contains(window->window());
          });
 }
@@ -195,7 +201,9 @@ void AfterBusy(QObject* context, std::function<void()> run) {
   if (!Busy::Any()) RunWaitingSoon();
 }
 
-bool IsClosing() { return closing; }
+bool IsClosing() {
+  return std::ranges::any_of(waiting, [](const Waiting& next) { return next.closes && next.context; });
+}
 
 bool Pause(int64_t milliseconds, const std::function<bool()>& stop) {
   const auto end = Clock::Now() + milliseconds;

@@ -6,9 +6,9 @@
 #include <QPointer>
 #include <functional>
 
-// What all windows have in common: centred when first shown, translated when shown and at each language change, and
-// not closed while busy. Form has it for dialogs; a main window installs it: new WindowBehaviour(this). A main window
-// closed while busy closes as soon as its operation has ended (IsClosing).
+// What all windows have in common: centred when first shown, or filling a screen that is too small, translated when
+// shown and at each language change, and not closed while busy. Form has it for dialogs; a main window installs it:
+// new WindowBehaviour(this). A main window closed while busy closes as soon as its operation has ended (IsClosing).
 class WindowBehaviour : public QObject {
  public:
   enum class Texts { Translated, AsWritten };
@@ -23,7 +23,7 @@ class WindowBehaviour : public QObject {
 
   QWidget* window_;
   Texts texts_;
-  bool placed_ = false, closing_ = false;
+  bool placed_ = false;
 };
 
 // Base of all dialogs.
@@ -52,7 +52,7 @@ class Busy {
 void AfterBusy(QObject* context, std::function<void()> run);
 
 // True from the moment that the program was closed in the middle of an operation. The operation asks before each step,
-// and ends.
+// on the windows' thread, and ends.
 bool IsClosing();
 
 // Lets the window live for a time on the suite's clock. Ends early, and is false, when stop() is true:

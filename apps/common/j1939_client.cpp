@@ -64,6 +64,7 @@ void J1939Client::Poll() {
 }
 
 void J1939Client::ReportLostLink() {
+  lastLine_ = Call(*server_, "GetJ1939Message").toString();  // came before the loss, and is no sign of life
   if (std::exchange(linkIsLost_, true)) return;
   emit LinkLost();
 }

@@ -22,8 +22,7 @@ constexpr const char* ViewersWithDestinations[] = {
 
 QString ChosenViewer(bool isPdf) {
   QString viewer;
-  Registry::QueryStringValue(Hive::LocalMachine, "SOFTWARE\\Halvane DURNO\\Halvane DURNO PC Diagnostics",
-                             isPdf ? "PdfViewer" : "HtmlViewer", viewer);
+  Registry::QueryStringValue(Hive::LocalMachine, SettingsStore::SuiteKey, isPdf ? "PdfViewer" : "HtmlViewer", viewer);
   if (!viewer.isEmpty() || !isPdf) return viewer;
   for (const char* known : ViewersWithDestinations)
     if (!QStandardPaths::findExecutable(QString(known).section(' ', 0, 0)).isEmpty()) return known;
@@ -31,7 +30,7 @@ QString ChosenViewer(bool isPdf) {
 }
 
 bool Show(const QString& file, const QString& destination) {
-  const auto viewer = ChosenViewer(file.endsWith(".pdf", Qt::CaseInsensitive));
+  const auto viewer = ChosenViewer(file.endsWith(".pdf", Qt::CaseInsensitive)).trimmed();
   if (viewer.isEmpty()) return QDesktopServices::openUrl(QUrl::fromLocalFile(file));
   auto command = Manuals::ViewerCommand(viewer, file, destination);
   const auto program = command.takeFirst();

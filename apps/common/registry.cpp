@@ -3,7 +3,7 @@
 namespace Registry {
 namespace {
 
-constexpr char SuiteKey[] = "SOFTWARE\\Halvane DURNO\\Halvane DURNO PC Diagnostics";
+using SettingsStore::SuiteKey;
 constexpr int LongestText = 1023;  // a longer value counts as missing
 
 QString Text(Hive root, const char* name, const QString& fallback = {}) {

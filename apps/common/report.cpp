@@ -18,6 +18,12 @@ constexpr int ZoneWidth = 14;
 
 QString UpToNul(const QString& text) { return text.left(text.indexOf(QChar(0))); }
 
+// Painting succeeds on a full disk, too.
+bool IsWholePdf(const QString& name) {
+  QFile file(name);
+  return file.open(QIODevice::ReadOnly) && file.readAll().trimmed().endsWith("%%EOF");
+}
+
 }  // namespace
 
 TextReport& TextReport::operator<<(const QString& text) {
@@ -56,15 +62,17 @@ QByteArray TextReport::Contents() const {
 bool TextReport::Save(const QString& file) const {
   QSaveFile out(file);
   const auto contents = Contents();
-  return out.open(QIODevice::WriteOnly) && out.write(contents) == contents.size() && out.commit();
+  // commit() alone overlooks a full disk.
+  return out.open(QIODevice::WriteOnly) && out.write(contents) == contents.size() && out.flush() && out.commit();
 }
 
 bool TextReport::Append(const QString& file) const {
   QFile out(file);
-  if (!out.open(QIODevice::ReadWrite | QIODevice::Append)) return false;
+  // A buffer that could not be written would stand in the way of the old size.
+  if (!out.open(QIODevice::ReadWrite | QIODevice::Append | QIODevice::Unbuffered)) return false;
   const auto size = out.size();
   const auto contents = Contents();
-  if (out.write(contents) == contents.size() && out.flush()) return true;
+  if (out.write(contents) == contents.size()) return true;
   out.resize(size);
   return false;
 }
@@ -155,7 +163,10 @@ bool PrintReport::Print(QWidget* parent, const QString& title) const {
       SuiteRoot::ProgramFolder() + "/" + title + QDateTime::currentDateTime().toString(" yyyy-MM-dd HH-mm-ss") + ".pdf";
   printer.setOutputFormat(QPrinter::PdfFormat);
   printer.setOutputFileName(file);
-  if (!Paint(printer)) return false;
+  if (!Paint(printer) || !IsWholePdf(file)) {
+    QFile::remove(file);
+    return false;
+  }
   Dialogs::Message(parent, Fill("There is no printer. The report was saved as\n%0:s", file), {},
                    MessageKind::Information);
   return true;

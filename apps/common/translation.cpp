@@ -168,6 +168,7 @@ void SetLanguage(int index) {
     formerOriginals.swap(originals);
     originals.clear();
   }
+  texts.reset();  // tells the windows as well, so before they are told here
   if (!qobject_cast<QApplication*>(QCoreApplication::instance())) return;
   // Installed for the few texts of Qt's own dialogs. Windows are told here, once, and before this returns.
   if (dictionary) QCoreApplication::installTranslator(dictionary.get());

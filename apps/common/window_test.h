@@ -1,8 +1,11 @@
 #pragma once
 
+#include <sys/resource.h>
+
 #include <QApplication>
 #include <QTimer>
 #include <QWidget>
+#include <csignal>
 
 #include "platform/clock.h"
 
@@ -18,6 +21,21 @@ class DrivenClock : public ManualClock {
 
  private:
   QTimer drive_;
+};
+
+// While one lives, no file can grow beyond so many bytes.
+class FullDisk {
+ public:
+  explicit FullDisk(rlim_t bytes) {
+    std::signal(SIGXFSZ, SIG_IGN);
+    getrlimit(RLIMIT_FSIZE, &before_);
+    const rlimit full{bytes, before_.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &full);
+  }
+  ~FullDisk() { setrlimit(RLIMIT_FSIZE, &before_); }
+
+ private:
+  rlimit before_;
 };
 
 // Shows a window. When SUITE_PICTURES names a folder, its picture is saved there, to be looked at.

@@ -28,7 +28,11 @@ class BarGraph : public QWidget {
   void Display(const std::vector<double>& values);  // a negative one isn't known
 
  private:
+  struct Plot;
   void paintEvent(QPaintEvent* event) override;
+  Plot Measure() const;
+  void PaintScale(QPainter& painter, const Plot& plot) const;
+  void PaintBar(QPainter& painter, const Plot& plot, size_t channel) const;
   QString AlarmText(double value) const;
   QString LongestAlarmText() const;
 

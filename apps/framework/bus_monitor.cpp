@@ -16,6 +16,7 @@
 #include "apps/common/look.h"
 #include "apps/common/translation.h"
 #include "apps/framework/buttons.h"
+#include "apps/framework/connection.h"
 #include "apps/framework/ecu.h"
 #include "platform/root.h"
 
@@ -89,8 +90,7 @@ frmBusMonitor::~frmBusMonitor() {
 
 void frmBusMonitor::ReadFrames() {
   if (isMinimized()) return;
-  // Only a new connection has no capture yet; a recording has ended with the old one.
-  if (ecu.BusMonitorOpen() == 0 && recording_) ShowRecording(false);
+  ecu.BusMonitorOpen();  // without a connection the window opens, but not the capture
   bool changed = false;
   for (int count = 0; count < FramesPerTick; ++count) {
     const auto next = NextFrame();
@@ -115,10 +115,14 @@ void frmBusMonitor::resizeEvent(QResizeEvent* event) {
 }
 
 void frmBusMonitor::ToggleRecord() {
-  if (recording_ ? BusMonitor::StopRecord() : BusMonitor::StartRecord())
-    ShowRecording(!recording_);
-  else if (!recording_)
+  if (!recording_) {
+    if (BusMonitor::StartRecord()) return ShowRecording(true);
     Dialogs::Message(this, "The recording could not be started.");
+    return;
+  }
+  const bool written = BusMonitor::StopRecord();
+  if (written || LinkIsUp()) ShowRecording(false);  // without a connection it can't be ended yet
+  if (!written) Dialogs::Message(this, "An error occurred while saving");
 }
 
 void frmBusMonitor::ShowRecording(bool recording) {
@@ -149,7 +153,7 @@ frmMonitorOptions::frmMonitorOptions(QWidget* parent) : Form(parent) {
   file->setObjectName("lblDatalogFileName");
   file->setReadOnly(true);
   const auto chooseFile = [this, file] {
-    const auto chosen = Dialogs::SaveFile(this, {.name = file->text(), .folder = {}});
+    const auto chosen = Dialogs::SaveFile(this, {.name = file->text()});
     if (chosen && !chosen->isEmpty()) file->setText(*chosen);
   };
   auto* comments = new QPlainTextEdit(settings.comments);

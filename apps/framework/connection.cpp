@@ -1,14 +1,14 @@
 #include "apps/framework/connection.h"
 
 #include <algorithm>
-#include <initializer_list>
+#include <atomic>
 
 #include "apps/common/background.h"
 #include "apps/common/registry.h"
 #include "apps/framework/ecu.h"
 
 namespace {
-bool linkUp = true;
+std::atomic<bool> linkUp = true;
 }
 
 Connection::~Connection() { Close(); }
@@ -40,20 +40,14 @@ std::optional<Connection::Failure> Connection::Open(std::function<void(int)> not
 }
 
 int Connection::Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const {
-  const auto type = program_.connectType;
-  const auto record = [&]<class Record>(Record*, std::initializer_list<ConnectType> types) -> Record* {
-    const bool wanted = std::find(types.begin(), types.end(), type) != types.end();
-    return wanted ? reinterpret_cast<Record*>(program_.status.memory.data()) : nullptr;
+  const auto place = [&status = program_.status]<class Record>(Record*) {
+    return status.type == typeid(Record) ? reinterpret_cast<Record*>(status.memory.data()) : nullptr;
   };
-  using enum ConnectType;
-  return ecu.Connect(protocol, messages_->Handle(), vendor, device, type,
-                     record((TractorAntilockStatus*)nullptr, {TractorAntilock, TractorAntilockVariant}), nullptr,
-                     record((TrailerAbsStatus*)nullptr, {TrailerAbs}),
-                     record((TrailerElectronicBrakeStatus*)nullptr, {TrailerElectronicBrake}),
-                     record((BusSuspensionStatus*)nullptr, {BusSuspension}),
-                     record((HydraulicAntilockStatus*)nullptr, {HydraulicAntilock}),
-                     record((HydraulicBrakeStatus*)nullptr, {HydraulicBrake}),
-                     record((LevellingStatus*)nullptr, {TractorLevelling, TrailerLevelling}));
+  return ecu.Connect(protocol, messages_->Handle(), vendor, device, program_.connectType,
+                     place((TractorAntilockStatus*)nullptr), nullptr, place((TrailerAbsStatus*)nullptr),
+                     place((TrailerElectronicBrakeStatus*)nullptr), place((BusSuspensionStatus*)nullptr),
+                     place((HydraulicAntilockStatus*)nullptr), place((HydraulicBrakeStatus*)nullptr),
+                     place((LevellingStatus*)nullptr));
 }
 
 void Connection::Close() {
@@ -63,7 +57,7 @@ void Connection::Close() {
   InBackground([] { return ecu.Disconnect(); });
 }
 
-bool Connection::IsSilent() const { return std::ranges::equal(program_.status.memory, program_.status.unknown); }
+bool Connection::IsSilent() const { return !*program_.status.software; }
 
 QString LinkErrorText(int code) {
   QByteArray buffer(1024, '\0');

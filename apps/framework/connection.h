@@ -22,7 +22,7 @@ class Connection {
   std::optional<Failure> Open(std::function<void(int code)> notify);
   void Close();
   bool IsOpen() const { return messages_ != nullptr; }
-  bool IsSilent() const;  // the control unit hasn't told anything
+  bool IsSilent() const;  // the control unit hasn't told what it is
 
  private:
   int Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const;

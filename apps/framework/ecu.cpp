@@ -10,3 +10,8 @@ EcuFunctions::EcuFunctions() {
 }
 
 bool RequestPermission() { return ecu.Tractor_ABS_D_RequestPermission() == 0; }
+
+bool ActivateValve(uint8_t code, uint8_t param1, uint8_t param2) {
+  const ValveCommand command{code, param1, param2};
+  return ecu.DLL_ECU_ActivateValve(&command) == 0;
+}

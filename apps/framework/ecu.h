@@ -18,6 +18,9 @@ extern EcuFunctions ecu;
 // Security access; false when the ECU refuses.
 bool RequestPermission();
 
+// Drives a valve or lamp by its code; false when the ECU refuses.
+bool ActivateValve(uint8_t code, uint8_t param1, uint8_t param2);
+
 // The text of a record's field, up to its first NUL.
 template <size_t size>
 QString FieldText(const char (&field)[size]) {

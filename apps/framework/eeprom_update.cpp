@@ -21,6 +21,10 @@ enum class Outcome {
   NotTaken,
 };
 
+struct Backup {
+  Words serialNumber, changed;
+};
+
 bool Read(Words& words, int first, int last) {
   for (int address = first; address <= last; ++address) {
     if (words.contains(address)) continue;
@@ -29,6 +33,10 @@ bool Read(Words& words, int first, int last) {
     words[address] = *word;
   }
   return true;
+}
+
+bool AreStored(const Words& words) {
+  return std::ranges::all_of(words, [](const auto& word) { return ReadEeprom(word.first) == word.second; });
 }
 
 int Checksum(const Words& words, const ChecksumBlock& block) {
@@ -40,19 +48,26 @@ int Checksum(const Words& words, const ChecksumBlock& block) {
   return sum & 0xFFFF;
 }
 
-// `before` gets the words that will be written as they were.
-Outcome Update(const std::vector<WordChange>& changes, const std::vector<ChecksumBlock>& blocks, Words& before) {
+Outcome Update(const std::vector<WordChange>& changes, const EepromLayout& layout, Backup& backup) {
   if (!RequestPermission()) return Outcome::Refused;
   Words words;
+  std::vector<ChecksumBlock> blocks;
+  std::ranges::copy_if(layout.blocks, std::back_inserter(blocks), [&changes](const ChecksumBlock& block) {
+    return std::ranges::any_of(changes, [&block](const WordChange& change) {
+      return change.address >= block.first && change.address <= block.last;
+    });
+  });
+  for (const int address : layout.serialNumber)
+    if (!Read(backup.serialNumber, address, address)) return Outcome::Unreadable;
   for (const auto& change : changes)
     if (!Read(words, change.address, change.address)) return Outcome::Unreadable;
   for (const auto& block : blocks)
     if (!Read(words, block.first, block.last + 1)) return Outcome::Unreadable;
-  for (const auto& change : changes) before[change.address] = words[change.address];
-  for (const auto& block : blocks) before[block.last + 1] = words[block.last + 1];
+  for (const auto& change : changes) backup.changed[change.address] = words[change.address];
+  for (const auto& block : blocks) backup.changed[block.last + 1] = words[block.last + 1];
 
-  for (const auto& [address, value, mask] : changes) WriteEeprom(address, (words[address] & ~mask) | (value & mask));
   for (const auto& [address, value, mask] : changes) {
+    WriteEeprom(address, (words[address] & ~mask) | (value & mask));
     const auto taken = ReadEeprom(address);
     if (!taken || (*taken ^ value) & mask) return Outcome::NotTaken;
     words[address] = *taken;
@@ -65,41 +80,40 @@ Outcome Update(const std::vector<WordChange>& changes, const std::vector<Checksu
   return Outcome::Done;
 }
 
-// True when all stand there again.
-bool Restore(const Words& words) {
+// True when all words stand there again. The cable may hang on another vehicle by now, which is left alone.
+bool Restore(const Backup& backup) {
+  if (!AreStored(backup.serialNumber)) return false;
   RequestPermission();  // which a control unit forgets when it was without power
-  for (const auto& [address, value] : words)
-    if (ReadEeprom(address) != value) WriteEeprom(address, value);
-  return std::ranges::all_of(words, [](const auto& word) { return ReadEeprom(word.first) == word.second; });
+  for (const auto& [address, value] : backup.changed) {
+    const auto word = ReadEeprom(address);
+    if (!word) return false;
+    if (*word != value) WriteEeprom(address, value);
+  }
+  return AreStored(backup.changed);
 }
 
-bool RestoreWhenLinked(const Words& words) {
+bool RestoreWhenLinked(const Backup& backup) {
   for (int attempt = 0; attempt < 10; ++attempt) {
     while (!LinkIsUp() && Pause(100, IsClosing)) continue;
     if (IsClosing()) return false;
-    if (InBackground([&] { return Restore(words); })) return true;
+    if (InBackground([&] { return Restore(backup); })) return true;
   }
   return false;
 }
 
 }  // namespace
 
-bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, std::span<const ChecksumBlock> blocks,
+bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, const EepromLayout& layout,
                   const char* refusedTitle) {
-  std::vector<ChecksumBlock> touched;
-  std::ranges::copy_if(blocks, std::back_inserter(touched), [&changes](const ChecksumBlock& block) {
-    return std::ranges::any_of(changes, [&block](const WordChange& change) {
-      return change.address >= block.first && change.address <= block.last;
-    });
-  });
-
+  auto* program = window;
+  while (program && program->parentWidget()) program = program->parentWidget();
   Outcome outcome;
   bool restored = true;
   {
-    const Busy busy(window);
-    Words before;
-    outcome = InBackground([&] { return Update(changes, touched, before); });
-    if (outcome == Outcome::NotTaken) restored = RestoreWhenLinked(before);
+    const Busy busy(program);
+    Backup backup;
+    outcome = InBackground([&] { return Update(changes, layout, backup); });
+    if (outcome == Outcome::NotTaken) restored = RestoreWhenLinked(backup);
   }
   const auto tell = [window](const char* title, const QString& text, MessageKind kind = MessageKind::Error) {
     Dialogs::Message(window, text, title, kind, MessageButtons::Ok, false);

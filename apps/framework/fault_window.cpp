@@ -8,9 +8,11 @@
 #include <QVBoxLayout>
 #include <algorithm>
 
+#include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
 #include "apps/framework/buttons.h"
+#include "apps/framework/ecu.h"
 #include "apps/framework/fault_report.h"
 #include "platform/clock.h"
 
@@ -140,7 +142,8 @@ void frmFaults::ClearFaults() {
     const Busy busy(this);
     grid_->setRowCount(0);
     repair_->clear();
-    cleared = Faults::Clear(profile_, selected ? &*selected : nullptr);
+    cleared = InBackground(
+        [&] { return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0; });
     Pause(600);  // until the control unit's new list has arrived
   }
   Update();

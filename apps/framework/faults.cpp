@@ -48,13 +48,4 @@ QString Destination(const FaultProfile& profile, const FaultRecord& fault) {
   return QString("SID%1FMI%2").arg(fault.Code, 3, 10, QChar('0')).arg(fault.Fmi, 3, 10, QChar('0'));
 }
 
-bool Clear(const FaultProfile& profile, const FaultRecord* selected) {
-  return InBackground([&] {
-    if (profile.beforeClear) profile.beforeClear();
-    const bool cleared = profile.clear ? profile.clear(selected) : ecu.ClearAllFaults() == 0;
-    if (profile.afterClear) profile.afterClear();
-    return cleared;
-  });
-}
-
 }  // namespace Faults

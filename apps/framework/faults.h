@@ -29,9 +29,8 @@ struct FaultProfile {
 
   // For what the program checks or waits for when the window has opened; then the list is read again.
   std::function<void(QWidget* window)> opened = {};
-  // These run in the background and touch no window. `clear` gets the selected fault, or null, and tells whether the
-  // control unit confirmed.
-  std::function<void()> beforeClear = {}, afterClear = {};
+  // Runs in the background and touches no window. It gets the selected fault, or null, and tells whether the control
+  // unit confirmed.
   std::function<bool(const FaultRecord* selected)> clear = {};
   std::function<int(const FaultRecord&)> count = {};  // where the control unit keeps it elsewhere
 
@@ -59,7 +58,5 @@ const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault);
 QString Name(const FaultProfile& profile, const FaultRecord& fault);  // translated
 QString Count(const FaultRecord& fault);                              // "N/A" when unknown
 QString Destination(const FaultProfile& profile, const FaultRecord& fault);
-
-bool Clear(const FaultProfile& profile, const FaultRecord* selected);
 
 }  // namespace Faults

@@ -58,7 +58,9 @@ MainForm::MainForm(Program program)
       columns_(new QHBoxLayout(values_)),
       error_(new ErrorBox),
       lossForm_(new frmErr(this)),
-      poll_(this, [this] { ShowLiveValues(); }) {
+      poll_(this, [this] {
+        if (!connection_.IsSilent()) ShowLiveValues();
+      }) {
   setWindowTitle(program_.title);
   ScaleFontsWithHeight(this);
   new WindowBehaviour(this);
@@ -100,7 +102,9 @@ void MainForm::RestartECU() {
 
     const auto failure = connection_.Open([this](int code) { OnLinkNotice(code); });
     if (failure) return ShowConnectFailure(*failure);
-    if (connection_.IsSilent()) linkState_.RestartWhenGood();
+    // One that answers later is connected anew; when that doesn't tell what it is either, it is none of ours.
+    const bool wasSilent = std::exchange(silent_, connection_.IsSilent());
+    if (silent_ && !wasSilent) linkState_.RestartWhenGood();
     if (!OnConnected()) return Finish();
     ShowIdentity();
     poll_.Start(program_.pollMs);
@@ -116,6 +120,7 @@ void MainForm::ShowIdentity() {
 }
 
 void MainForm::ShowConnectFailure(const Connection::Failure& failure) {
+  if (IsClosing()) return;
   const auto text = T(failure.text);
   SetPanel(1, T("RP1210A Error: ") + QString::number(failure.code) + " " + text);
   if (program_.showsAdapterError) frmRP1210Err(this, {failure.code, text}).exec();
@@ -269,7 +274,6 @@ void MainForm::Toolbar(const std::vector<Item>& buttons) {
 
 void MainForm::AddCommand(const Item& item, QAction* action) {
   action->setObjectName(item.key);
-  if (!item.tip.isEmpty()) action->setToolTip(item.tip);
   if (!item.shortcut.isEmpty()) action->setShortcut(item.shortcut);
   action->setData(item.helpContext);
   action->setVisible(!(item.flags & Hidden));
@@ -314,16 +318,16 @@ std::vector<Item> MainForm::EcuEntries() {
              StartUp::ChooseLanguage(this);
              if (connection_.IsOpen()) ShowIdentity();
            }},
-          {"restart", "&Restart", [this] { RestartECU(); }, 0, {}, 10},
+          {"restart", "&Restart", [this] { RestartECU(); }, 0, 10},
           {{}, "-"},
-          {"exit", "E&xit", [this] { close(); }, 0, {}, 11}};
+          {"exit", "E&xit", [this] { close(); }, 0, 11}};
 }
 
 std::vector<Item> MainForm::HelpEntries(const QString& caption, int mainContext) {
-  return {{"context", caption, [this, mainContext] { ShowHelp(mainContext); }, 0, {}, 6, {}, "F1"},
-          {"help", "&Contents", [this] { ShowHelp(0); }, 0, {}, 3},
+  return {{"context", caption, [this, mainContext] { ShowHelp(mainContext); }, 0, 6, {}, "F1"},
+          {"help", "&Contents", [this] { ShowHelp(0); }, 0, 3},
           {{}, "-"},
-          {"about", "&About", [this] { ShowAbout(); }, 0, {}, 24}};
+          {"about", "&About", [this] { ShowAbout(); }, 0, 24}};
 }
 
 void MainForm::ShowAbout() {

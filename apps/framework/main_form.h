@@ -27,7 +27,6 @@ struct Item {
   QString key, caption;
   std::function<void()> run = {};
   int flags = 0;
-  QString tip = {};
   int helpContext = 0;
   std::vector<Item> entries = {};  // of a submenu
   QString shortcut = {};
@@ -37,7 +36,7 @@ struct Item {
 struct Box {
   const char *name, *label;
   const char *tip = "", *opens = "";
-  int characters = 9;  // that it has room for
+  int characters = 10;  // that it has room for, as for a part number
 };
 
 // The main window of a J1708 program. Its constructor lists menus, toolbar and boxes; the base connects, polls, tells
@@ -59,7 +58,7 @@ class MainForm : public QMainWindow {
   virtual bool OnConnected() { return true; }  // false: another program's control unit, and NextProgram() takes over
   virtual bool ShowEcuIdentity() = 0;          // true: recognised, its functions may be used
   virtual void AfterIdentity() {}
-  virtual void ShowLiveValues() = 0;                  // every pollMs
+  virtual void ShowLiveValues() = 0;                  // every pollMs, once the control unit has told what it is
   virtual void OnLinkCode(int) {}                     // each code that the link library posts
   virtual void BeforeDisconnect() {}                  // when the program ends
   virtual QString NextProgram() const { return {}; }  // what follows when the window closes; empty: the launcher
@@ -90,7 +89,6 @@ class MainForm : public QMainWindow {
   void Allow(const QString& key, bool allowed);
   QAction* Action(const QString& key) const;
 
-  void StopPolling() { poll_.Stop(); }
   void closeEvent(QCloseEvent* event) override;
 
  private:
@@ -119,7 +117,7 @@ class MainForm : public QMainWindow {
   Connection connection_{program_};
   LinkState linkState_;
   std::vector<int> earlyCodes_;  // posted while the link was being restarted
-  bool restarting_ = false, identified_ = false, locked_ = true, finished_ = false;
+  bool restarting_ = false, silent_ = false, identified_ = false, locked_ = true, finished_ = false;
 
   QList<Command> commands_;  // menu entries and buttons
   QHash<QString, QAction*> entries_;

@@ -4,6 +4,7 @@
 #include <QStringList>
 #include <cstddef>
 #include <span>
+#include <typeinfo>
 #include <vector>
 
 #include "libs/ecu_link/status_records.h"
@@ -11,15 +12,17 @@
 // The status record that the link library writes while it is connected. Before each connect it is set to what stands
 // for an unknown control unit, so that nothing of the last one shows.
 struct StatusRecord {
+  const std::type_info& type;
   std::span<std::byte> memory;
   std::vector<std::byte> unknown;
+  const char* software;  // empty until the control unit has told what it is
 };
 
-// `record` is a program-wide object.
-template <class Record>
-StatusRecord StatusOf(Record& record, const Record& unknown = {}) {
+// `record` is a program-wide object, `software` its text with the version.
+template <class Record, size_t size>
+StatusRecord StatusOf(Record& record, const char (&software)[size], const Record& unknown = {}) {
   const auto bytes = std::as_bytes(std::span(&unknown, 1));
-  return {std::as_writable_bytes(std::span(&record, 1)), {bytes.begin(), bytes.end()}};
+  return {typeid(Record), std::as_writable_bytes(std::span(&record, 1)), {bytes.begin(), bytes.end()}, software};
 }
 
 // What one J1708 diagnostic program is made of, as far as start-up, connection and main window are concerned.
@@ -28,10 +31,10 @@ struct Program {
   QString title;
   QString about;  // one line for the about box
   ConnectType connectType;
-  StatusRecord status;           // of the connect type: StatusOf(record)
+  StatusRecord status;           // of the connect type: StatusOf(record, record.SoftwareRevision)
   QString protocol = "J1708";    // empty: as set for the suite
   QString help = "hdabs%1.hlp";  // %1 is the language; empty: there is none
-  QStringList lossText;          // told when the link is lost before the control unit was identified
+  QStringList lossText = {};     // told when the link is lost before the control unit was identified
   QString connectFailed = {};    // told after a failed connect
   int pollMs = 500;
   bool showsAdapterError = true, showsLossForm = true;

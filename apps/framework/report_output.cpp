@@ -8,7 +8,7 @@
 
 void SaveReport(QWidget* parent, const QString& proposedName,
                 const std::function<std::optional<TextReport>(const QString&)>& write) {
-  const auto file = Dialogs::SaveFile(parent, {.name = proposedName, .folder = {}});
+  const auto file = Dialogs::SaveFile(parent, {.name = proposedName});
   if (!file || file->isEmpty()) return;
   const auto report = write(QFileInfo(*file).baseName());
   if (report && !report->Save(*file)) Dialogs::Message(parent, "An error occurred while saving", "Error");

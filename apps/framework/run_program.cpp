@@ -1,23 +1,12 @@
 #include "apps/framework/run_program.h"
 
-#include <QThread>
-
 #include "apps/common/dialogs.h"
 #include "apps/common/look.h"
 #include "apps/common/start_up.h"
 #include "apps/framework/ecu.h"
-#include "platform/message_box.h"
 #include "platform/programs.h"
 
 namespace {
-
-void ShowMessagesOfLibraries() {
-  SetMessageBoxHook([](const QString& title, const QString& text) {
-    const auto show = [=] { Dialogs::Message(nullptr, text, title, MessageKind::Error, MessageButtons::Ok, false); };
-    const bool here = QThread::currentThread() == qApp->thread();
-    here ? show() : void(QMetaObject::invokeMethod(qApp, show, Qt::QueuedConnection));
-  });
-}
 
 bool LibraryIsThere() try {
   ecu.Disconnect();  // there is nothing to disconnect yet
@@ -31,7 +20,7 @@ bool LibraryIsThere() try {
 int RunMainForm(const std::function<std::unique_ptr<MainForm>()>& create) {
   ApplyLook(*qApp);
   QApplication::setQuitOnLastWindowClosed(false);  // a dialog may close before the main window shows
-  ShowMessagesOfLibraries();
+  Dialogs::ShowLibraryMessages();
   const auto window = create();
   const SingleInstance instance(window->File());
   if (!instance.IsFirst()) return 0;

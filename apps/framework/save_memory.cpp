@@ -12,7 +12,9 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/report.h"
 #include "apps/common/translation.h"
+#include "apps/framework/buttons.h"
 #include "apps/framework/connection.h"
+#include "apps/framework/modeless.h"
 
 namespace {
 
@@ -52,10 +54,9 @@ std::optional<QStringList> ReadMemory(const MemoryDump& dump, const std::functio
 }
 
 void SaveMemory(QWidget* parent, const MemoryDump& dump) {
-  for (auto* open : parent->findChildren<QDialog*>())
-    if (dynamic_cast<frmSaveEEPROM*>(open) && open->isVisible()) return open->raise();
+  if (BringToFront<frmSaveEEPROM>(parent)) return;
   const auto name = dump.append ? QDate::currentDate().toString("yyyyMMdd") : QString("EEPROM");
-  const auto file = Dialogs::SaveFile(parent, {.name = name, .folder = {}, .asksBeforeReplacing = !dump.append});
+  const auto file = Dialogs::SaveFile(parent, {.name = name, .asksBeforeReplacing = !dump.append});
   auto* window = new frmSaveEEPROM(parent);
   window->setAttribute(Qt::WA_DeleteOnClose);
   window->show();
@@ -65,8 +66,7 @@ void SaveMemory(QWidget* parent, const MemoryDump& dump) {
 frmSaveEEPROM::frmSaveEEPROM(QWidget* parent)
     : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
       status_(new QPlainTextEdit),
-      progress_(new QProgressBar),
-      close_(new QPushButton("&Close")) {
+      progress_(new QProgressBar) {
   setWindowTitle("Save EEPROM Data");
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
@@ -76,14 +76,15 @@ frmSaveEEPROM::frmSaveEEPROM(QWidget* parent)
   policy.setRetainSizeWhenHidden(true);
   progress_->setSizePolicy(policy);
   progress_->hide();
-  close_->setObjectName("cmdClose");
-  connect(close_, &QPushButton::clicked, this, &QDialog::reject);
 
+  auto* buttons = new QHBoxLayout;
+  buttons->addStretch();
+  close_ = AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
   rows->addWidget(new QLabel("Status"));
   rows->addWidget(status_);
   rows->addWidget(progress_);
-  rows->addWidget(close_, 0, Qt::AlignRight);
+  rows->addLayout(buttons);
 }
 
 void frmSaveEEPROM::Save(const MemoryDump& dump, const QString& file) {

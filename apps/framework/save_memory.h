@@ -11,8 +11,8 @@ class QProgressBar;
 
 // The control unit's memory as a table of hexadecimal numbers in a text file.
 struct MemoryDump {
-  int count;        // of the words, or bytes
-  QString heading;  // such as "EEPROM data for vehicle 123456"; date and time follow
+  int count;             // of the words, or bytes
+  QString heading = {};  // such as "EEPROM data for vehicle 123456"; date and time follow
   std::function<std::optional<int>(int address)> read;  // in the background
   bool append = false;                                  // to the file of the day, else a file "EEPROM" is replaced
   int addressDigits = 2, perLine = 8, itemDigits = 4;

@@ -98,11 +98,17 @@ void SequenceTest::Send() {
     Test(choice);
     return;
   }
-  for (int i = 0; i < setup_.allCount * setup_.passes; ++i) {
-    options_[i % setup_.allCount]->setChecked(true);  // shows which one it is
-    if (!Test(i % setup_.allCount) && !setup_.goesOnAfterFailure) break;
+  QStringList failed;
+  for (int i = 0; i < setup_.allCount * setup_.passes && !IsClosing(); ++i) {
+    auto* option = options_[i % setup_.allCount];
+    option->setChecked(true);  // shows which one it is
+    if (Test(i % setup_.allCount)) continue;
+    if (!setup_.goesOnAfterFailure) break;
+    failed << option->text();
   }
   options_.back()->setChecked(true);
+  failed.removeDuplicates();
+  if (!failed.isEmpty()) status_->setPlainText(failed.join(", ") + "  " + T("Critical Error!!"));
 }
 
 bool SequenceTest::Run(const std::vector<Step>& steps) {

@@ -24,7 +24,7 @@ bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std:
 
 // What can be tested, and how.
 struct TestChoice {
-  QString caption, tip;
+  QString caption, tip = {};
   std::function<std::vector<Step>()> steps;  // their texts translated
   bool available = true;
   std::function<void()> after = {};  // in the background, however the test ended
@@ -32,12 +32,12 @@ struct TestChoice {
 
 struct SequenceSetup {
   QString title = "Valve Activation ", frame = "Valve Selection", thing = "valve";  // the tips speak of it
-  std::vector<TestChoice> choices;
+  std::vector<TestChoice> choices = {};
   int chosen = 0;  // when the window opens
   // A last choice tests the first `allCount` ones in turn, `passes` times.
   QString allCaption = {}, allTip = {};
   int allCount = 0, passes = 2;
-  bool goesOnAfterFailure = false;
+  bool goesOnAfterFailure = false;         // and names at the end what failed
   std::function<double()> roadSpeed = {};  // mph; a moving vehicle refuses the test
 };
 

@@ -20,7 +20,7 @@ inline const StateTexts NotActiveActive = {{"Not Active", Qt::white}, {"Active",
 class ValueBox : public QLineEdit {
   Q_OBJECT
  public:
-  explicit ValueBox(const QString& name, int characters = 9);
+  explicit ValueBox(const QString& name, int characters = 10);
 
   void Display(const QString& text, const QColor& background = Qt::white);
   // `on` replaces the colour of state 1.

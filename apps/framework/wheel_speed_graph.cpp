@@ -32,9 +32,14 @@ std::vector<BarGraph::Channel> Channels(size_t sensors) {
   return channels;
 }
 
-QLineEdit* NumberField(const char* name, double value) {
-  auto* field = new QLineEdit(QString::number(value, 'g', 15));
+QLineEdit* TextField(const char* name, const QString& text) {
+  auto* field = new QLineEdit(text);
   field->setObjectName(name);
+  return field;
+}
+
+QLineEdit* NumberField(const char* name, double value) {
+  auto* field = TextField(name, QString::number(value, 'g', 15));
   auto* validator = new QDoubleValidator(field);
   validator->setLocale(QLocale::c());
   field->setValidator(validator);
@@ -45,6 +50,97 @@ void TakeNumber(const QLineEdit* field, double& value) {
   bool isNumber;
   const double number = field->text().toDouble(&isNumber);
   if (isNumber) value = number;
+}
+
+QBoxLayout* AddPage(QTabWidget* tabs, const char* title, const char* tip) {
+  auto* page = new QWidget;
+  tabs->setTabToolTip(tabs->addTab(page, title), T(tip));
+  return new QVBoxLayout(page);
+}
+
+QFormLayout* AddFrame(QBoxLayout* page, const char* title) {
+  auto* frame = new QGroupBox(title);
+  page->addWidget(frame);
+  return new QFormLayout(frame);
+}
+
+// The pages give back what takes their fields over.
+using Apply = std::function<void()>;
+
+Apply AddLookPage(QTabWidget* tabs, BarGraph* graph) {
+  auto& settings = graph->settings;
+  auto* page = AddPage(tabs, "Look", "Set Options for Appearence");
+  auto* type = new QComboBox;
+  type->setObjectName("cboBarType");
+  type->addItems({"Vertical", "Horizontal"});
+  type->setCurrentIndex(settings.horizontal);
+  AddFrame(page, "General")->addRow("Type", type);
+  auto* from = NumberField("txtScaleMin", settings.scaleMin);
+  auto* to = NumberField("txtScaleMax", settings.scaleMax);
+  auto* scale = AddFrame(page, "Scale");
+  scale->addRow("From", from);
+  scale->addRow("To", to);
+  page->addStretch();
+
+  return [=, &settings] {
+    settings.horizontal = type->currentIndex() == 1;
+    double minimum = settings.scaleMin, maximum = settings.scaleMax;
+    TakeNumber(from, minimum);
+    TakeNumber(to, maximum);
+    if (minimum < maximum) {
+      settings.scaleMin = minimum;
+      settings.scaleMax = maximum;
+    } else {
+      Dialogs::Message(tabs->window(),
+                       Fill("The minimum scale value can not be greater than or equal %0:s to the maximum scale "
+                            "value. Reverting back to the previous values.",
+                            "\n"),
+                       {}, MessageKind::Information);
+    }
+    from->setText(QString::number(settings.scaleMin, 'g', 15));
+    to->setText(QString::number(settings.scaleMax, 'g', 15));
+    graph->update();
+  };
+}
+
+Apply AddAlarmsPage(QTabWidget* tabs, BarGraph* graph) {
+  auto& settings = graph->settings;
+  auto* page = AddPage(tabs, "Alarms", "Set Preferences for Alarms");
+  auto* messages = new QCheckBox("Enable Alarm Messages");
+  messages->setObjectName("chkEnableAlarmMessages");
+  messages->setChecked(settings.alarmMessages);
+  auto* marks = new QCheckBox("Enable Alarm Marks");
+  marks->setObjectName("chkEnableAlarmMarks");
+  marks->setChecked(settings.alarmMarks);
+  auto* general = AddFrame(page, "General");
+  general->addRow(messages);
+  general->addRow(marks);
+  const auto addLimit = [page](const char* title, const char* label, QLineEdit* value, QLineEdit* message) {
+    auto* rows = AddFrame(page, title);
+    rows->addRow(label, value);
+    rows->addRow("Message", message);
+  };
+  auto* high = NumberField("txtHighAlarmValue", settings.highAlarm);
+  auto* highText = TextField("txtHighAlarmString", settings.highText);
+  addLimit("High Alarm", "Value", high, highText);
+  auto* low = NumberField("txtLowAlarmValue", settings.lowAlarm);
+  auto* lowText = TextField("txtLowAlarmString", settings.lowText);
+  addLimit("Low Alarm", "Value", low, lowText);
+  auto* setpoint = NumberField("txtSetpointValue", settings.setpoint);
+  auto* normalText = TextField("txtNormalAlarmString", settings.normalText);
+  addLimit("Normal", "Setpoint", setpoint, normalText);
+
+  return [=, &settings] {
+    settings.alarmMessages = messages->isChecked();
+    settings.alarmMarks = marks->isChecked();
+    TakeNumber(high, settings.highAlarm);
+    TakeNumber(low, settings.lowAlarm);
+    TakeNumber(setpoint, settings.setpoint);
+    settings.highText = highText->text();
+    settings.lowText = lowText->text();
+    settings.normalText = normalText->text();
+    graph->update();
+  };
 }
 
 }  // namespace
@@ -112,99 +208,15 @@ void frmWheelSpeedGrph::Refresh() {
 
 frmGraphOptions::frmGraphOptions(QWidget* parent, BarGraph* graph) : Form(parent) {
   setWindowTitle("Options");
-  auto& settings = graph->settings;
   auto* tabs = new QTabWidget;
   tabs->setObjectName("tbsOptions");
-  const auto addPage = [tabs](const char* title, const char* tip) {
-    auto* page = new QWidget;
-    tabs->setTabToolTip(tabs->addTab(page, title), T(tip));
-    return new QVBoxLayout(page);
-  };
-  const auto addFrame = [](QBoxLayout* page, const char* title) {
-    auto* frame = new QGroupBox(title);
-    page->addWidget(frame);
-    return new QFormLayout(frame);
-  };
-  const auto textField = [](const char* name, const QString& text) {
-    auto* field = new QLineEdit(text);
-    field->setObjectName(name);
-    return field;
-  };
-
-  auto* look = addPage("Look", "Set Options for Appearence");
-  auto* type = new QComboBox;
-  type->setObjectName("cboBarType");
-  type->addItems({"Vertical", "Horizontal"});
-  type->setCurrentIndex(settings.horizontal);
-  addFrame(look, "General")->addRow("Type", type);
-  auto* from = NumberField("txtScaleMin", settings.scaleMin);
-  auto* to = NumberField("txtScaleMax", settings.scaleMax);
-  auto* scale = addFrame(look, "Scale");
-  scale->addRow("From", from);
-  scale->addRow("To", to);
-  look->addStretch();
-
-  auto* alarms = addPage("Alarms", "Set Preferences for Alarms");
-  auto* messages = new QCheckBox("Enable Alarm Messages");
-  messages->setObjectName("chkEnableAlarmMessages");
-  messages->setChecked(settings.alarmMessages);
-  auto* marks = new QCheckBox("Enable Alarm Marks");
-  marks->setObjectName("chkEnableAlarmMarks");
-  marks->setChecked(settings.alarmMarks);
-  auto* general = addFrame(alarms, "General");
-  general->addRow(messages);
-  general->addRow(marks);
-  const auto addLimit = [&](const char* title, const char* label, QLineEdit* value, QLineEdit* message) {
-    auto* rows = addFrame(alarms, title);
-    rows->addRow(label, value);
-    rows->addRow("Message", message);
-  };
-  auto* high = NumberField("txtHighAlarmValue", settings.highAlarm);
-  auto* highText = textField("txtHighAlarmString", settings.highText);
-  addLimit("High Alarm", "Value", high, highText);
-  auto* low = NumberField("txtLowAlarmValue", settings.lowAlarm);
-  auto* lowText = textField("txtLowAlarmString", settings.lowText);
-  addLimit("Low Alarm", "Value", low, lowText);
-  auto* setpoint = NumberField("txtSetpointValue", settings.setpoint);
-  auto* normalText = textField("txtNormalAlarmString", settings.normalText);
-  addLimit("Normal", "Setpoint", setpoint, normalText);
-
-  const auto applyLook = [=, this, &settings] {
-    settings.horizontal = type->currentIndex() == 1;
-    double minimum = settings.scaleMin, maximum = settings.scaleMax;
-    TakeNumber(from, minimum);
-    TakeNumber(to, maximum);
-    if (minimum < maximum) {
-      settings.scaleMin = minimum;
-      settings.scaleMax = maximum;
-    } else {
-      Dialogs::Message(this,
-                       Fill("The minimum scale value can not be greater than or equal %0:s to the maximum scale "
-                            "value. Reverting back to the previous values.",
-                            "\n"),
-                       {}, MessageKind::Information);
-    }
-    from->setText(QString::number(settings.scaleMin, 'g', 15));
-    to->setText(QString::number(settings.scaleMax, 'g', 15));
-    graph->update();
-  };
-  const auto applyAlarms = [=, &settings] {
-    settings.alarmMessages = messages->isChecked();
-    settings.alarmMarks = marks->isChecked();
-    TakeNumber(high, settings.highAlarm);
-    TakeNumber(low, settings.lowAlarm);
-    TakeNumber(setpoint, settings.setpoint);
-    settings.highText = highText->text();
-    settings.lowText = lowText->text();
-    settings.normalText = normalText->text();
-    graph->update();
-  };
-
+  const auto applyLook = AddLookPage(tabs, graph);
+  const auto applyAlarms = AddAlarmsPage(tabs, graph);
+  auto* rows = new QVBoxLayout(this);
+  rows->addWidget(tabs);
   const auto applyBoth = [=] {
     applyAlarms();
     applyLook();
   };
-  auto* rows = new QVBoxLayout(this);
-  rows->addWidget(tabs);
   AddOptionButtons(this, rows, applyBoth, [=] { tabs->currentIndex() == 0 ? applyLook() : applyAlarms(); });
 }

@@ -18,6 +18,26 @@ namespace {
 constexpr const char *Reading = "READING MESSAGES", *Paused = "SELECT MESSAGE TO VIEW PGN DATA";
 constexpr int MessagesPerDot = 50, MostDots = 4;
 
+QTableView* MessageList(BusLogModel* model) {
+  auto* list = new QTableView;
+  list->setObjectName("J1939RawData");
+  list->setModel(model);
+  list->setFont(QFontDatabase::systemFont(QFontDatabase::FixedFont));
+  list->setSelectionBehavior(QTableView::SelectRows);
+  list->setSelectionMode(QTableView::SingleSelection);
+  list->setShowGrid(false);
+  list->setWordWrap(false);
+  list->verticalHeader()->hide();
+  list->verticalHeader()->setSectionResizeMode(QHeaderView::Fixed);
+  list->verticalHeader()->setDefaultSectionSize(list->fontMetrics().height() + 4);
+  list->horizontalHeader()->setStretchLastSection(true);
+  list->horizontalHeader()->setHighlightSections(false);
+  list->horizontalHeader()->setDefaultAlignment(Qt::AlignLeft | Qt::AlignVCenter);
+  constexpr int Widths[] = {110, 80, 50, 50};
+  for (int column = 0; column < int(std::size(Widths)); ++column) list->setColumnWidth(column, Widths[column]);
+  return list;
+}
+
 }  // namespace
 
 frmRadarJ1939BusData::frmRadarJ1939BusData()
@@ -27,28 +47,13 @@ frmRadarJ1939BusData::frmRadarJ1939BusData()
                     waitForLog_.Stop();
                     load_->setEnabled(true);
                   }),
-      list_(new QTableView),
+      list_(MessageList(&model_)),
       status_(new QLabel),
       file_(new QLabel) {
   setWindowTitle("Sentora Zeder J1939 Data");
   new WindowBehaviour(this, WindowBehaviour::Texts::AsWritten);
   status_->setObjectName("lblStatus");
   file_->setObjectName("lblFilePath");
-  list_->setObjectName("J1939RawData");
-  list_->setModel(&model_);
-  list_->setFont(QFontDatabase::systemFont(QFontDatabase::FixedFont));
-  list_->setSelectionBehavior(QTableView::SelectRows);
-  list_->setSelectionMode(QTableView::SingleSelection);
-  list_->setShowGrid(false);
-  list_->setWordWrap(false);
-  list_->verticalHeader()->hide();
-  list_->verticalHeader()->setSectionResizeMode(QHeaderView::Fixed);
-  list_->verticalHeader()->setDefaultSectionSize(list_->fontMetrics().height() + 4);
-  list_->horizontalHeader()->setStretchLastSection(true);
-  list_->horizontalHeader()->setHighlightSections(false);
-  list_->horizontalHeader()->setDefaultAlignment(Qt::AlignLeft | Qt::AlignVCenter);
-  constexpr int Widths[] = {110, 80, 50, 50};
-  for (int column = 0; column < int(std::size(Widths)); ++column) list_->setColumnWidth(column, Widths[column]);
 
   logging_ = PushButton("cmdLogging", "&Start Logging", "Start/Stop the recording of all J1939 messages");
   load_ = PushButton("cmdLoadSavedData", "&Load Saved Data", "Load saved log file J1939 data");

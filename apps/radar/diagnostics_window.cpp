@@ -114,6 +114,7 @@ void frmVescad::AddMenus() {
 }
 
 void frmVescad::Identify() {
+  for (auto* above : findChildren<QDialog*>()) above->close();  // the next sensor may be another one
   Show(std::nullopt);
   session_.Release();
   session_.Run(

@@ -78,7 +78,6 @@ frmDTCs::frmDTCs(QWidget* parent, RadarSession& session, const Identification& s
 }
 
 QWidget* frmDTCs::StatusView() {
-  status_ = new QGroupBox;
   failureName_ = TextLabel("lblNameOfFailure");
   action_ = TextLabel("lblRecAction");
   manual_ = TextLabel("lblMM", Support::ManualNote());
@@ -104,10 +103,11 @@ QWidget* frmDTCs::StatusView() {
   add("FMI", fmi_, "");
   add("Occurrence Count", count_, generation_ == UnitGeneration::Old ? "(15 max.)" : "(127 max.)");
   add("Time since last occurrence", period_, "hrs");
-  auto* columns = new QHBoxLayout(status_);
+  auto* view = new QGroupBox;
+  auto* columns = new QHBoxLayout(view);
   columns->addLayout(texts, 1);
   columns->addLayout(values);
-  return status_;
+  return view;
 }
 
 void frmDTCs::Load() {

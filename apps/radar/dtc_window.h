@@ -4,7 +4,6 @@
 #include "apps/radar/dtc_details.h"
 #include "apps/radar/radar_session.h"
 
-class QGroupBox;
 class QLabel;
 class QLineEdit;
 class QPushButton;
@@ -36,7 +35,6 @@ class frmDTCs : public Form {
 
   QTreeWidget* list_;
   QLabel *active_, *stored_, *reportPath_;
-  QGroupBox* status_;
   QLabel *failureName_, *action_, *manual_;
   QLineEdit *spn_, *fmi_, *count_, *period_;
   QPushButton *output_, *clear_;

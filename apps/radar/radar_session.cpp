@@ -68,7 +68,7 @@ void RadarSession::SendKeepAlive() {
   Run(
       nullptr, [] { return Ostrel::TesterPresent(); },
       [this](int32_t result) {
-        if (result >= 0) return;
+        if (result >= 0 || !keepOpen_.IsActive()) return;  // released meanwhile
         Release();
         AfterBusy(this, lost);
       });

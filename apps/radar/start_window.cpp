@@ -1,6 +1,5 @@
 #include "apps/radar/start_window.h"
 
-#include <QCommandLinkButton>
 #include <QGroupBox>
 #include <QLabel>
 #include <QMenuBar>
@@ -8,6 +7,7 @@
 
 #include "apps/common/com_port_form.h"
 #include "apps/common/icons.h"
+#include "apps/common/push_button.h"
 #include "apps/common/start_up.h"
 #include "apps/radar/about.h"
 #include "apps/radar/bus_data_window.h"
@@ -17,7 +17,7 @@
 namespace {
 
 QPushButton* Choice(const char* name, const char* caption, const char* purpose, const char* tip, const char* icon) {
-  auto* button = new QCommandLinkButton(caption, purpose);
+  auto* button = new LinkButton(caption, purpose);
   button->setObjectName(name);
   button->setToolTip(tip);
   button->setIcon(Icon(icon));
@@ -114,7 +114,8 @@ void frmVescadStartup::OpenDiagnostics() {
   }
   diagnostics_->show();
   diagnostics_->activateWindow();
-  if (isNew || !(session_.IsOpen() || Busy::IsBusy(diagnostics_))) diagnostics_->Identify();
+  // The windows above it may be at work in another session.
+  if (isNew || !(session_.IsOpen() || Busy::Any())) diagnostics_->Identify();
 }
 
 void frmVescadStartup::OpenBusData() {

@@ -6,7 +6,7 @@ namespace {
 
 QString Setting(const char* name) {
   QString text;
-  Registry::QueryStringValue(Hive::LocalMachine, "SOFTWARE\\Halvane DURNO\\Halvane DURNO PC Diagnostics", name, text);
+  Registry::QueryStringValue(Hive::LocalMachine, SettingsStore::SuiteKey, name, text);
   return text;
 }
 

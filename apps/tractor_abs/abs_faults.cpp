@@ -1,6 +1,7 @@
 #include "apps/tractor_abs/abs_faults.h"
 
 #include <QWidget>
+#include <algorithm>
 
 #include "apps/common/dialogs.h"
 #include "apps/common/manuals.h"
@@ -45,13 +46,13 @@ void OpenRepairDocument(QWidget* parent, const FaultRow* row, const QString& des
 }
 
 // ECUs with this software keep a false "clear" mark, which must go before the faults can.
-void ClearMarkOfN452() {
-  if (!SoftwareIs("N452")) return;
-  for (const auto& fault : Faults::ReadFaultList())
-    if (fault.Code == 254 && fault.Fmi == 14 && !fault.Inactive && RequestPermission()) {
-      ECU_TractorD::ClearEepromWord29();
-      return;
-    }
+bool Clear(const FaultRecord*) {
+  const auto isMarked = [](const FaultRecord& fault) {
+    return fault.Code == 254 && fault.Fmi == 14 && !fault.Inactive;
+  };
+  if (SoftwareIs("N452") && std::ranges::any_of(Faults::ReadFaultList(), isMarked) && RequestPermission())
+    ECU_TractorD::ClearEepromWord29();
+  return ecu.ClearAllFaults() == 0;
 }
 
 std::vector<std::pair<QString, QString>> Identity() {
@@ -70,7 +71,7 @@ QString SerialNumber() { return FieldText(absStatus.SerialNumber); }
 
 const FaultProfile AbsFaults = {.rows = AbsFaultTable,
                                 .repairText = AbsRepairText,
-                                .beforeClear = ClearMarkOfN452,
+                                .clear = Clear,
                                 .openHelp = OpenRepairDocument,
                                 .reportName = SerialNumber,
                                 .vin = SerialNumber,

@@ -5,6 +5,7 @@
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
+#include "apps/framework/connection.h"
 #include "apps/framework/faults.h"
 #include "apps/framework/main_form.h"
 #include "apps/framework/memory.h"
@@ -13,7 +14,8 @@
 
 namespace ECU_TractorD {
 
-const std::vector<ChecksumBlock> Blocks = {{9, 16}, {18, 27}, {64, 68}, {224, 238}, {256, 297}};
+const EepromLayout Layout = {.blocks = {{9, 16}, {18, 27}, {64, 68}, {224, 238}, {256, 297}},
+                             .serialNumber = {125, 126}};
 
 namespace {
 
@@ -53,7 +55,7 @@ struct Update {
 void Run(MainForm& window, const Update& update) {
   if (!update.isRightEcu) return Tell(&window, update.wrongEcuTitle, update.wrongEcu);
   window.SetPanel(1, update.status);
-  const bool changed = UpdateEeprom(&window, update.changes, Blocks);
+  const bool changed = UpdateEeprom(&window, update.changes, Layout);
   window.SetPanel(1, {});
   if (changed) Tell(&window, update.doneTitle, update.done);
 }
@@ -155,12 +157,13 @@ void SetPlcGateway(MainForm& window, bool enable) {
     return Tell(&window, "PLC Gateway", "The PLC Gateway is already " + state + ".");
 
   if (enable) bit->value = bit->mask;
-  if (UpdateEeprom(&window, {*bit}, Blocks, "Error Accessing PLC Gateway Setting"))
+  if (UpdateEeprom(&window, {*bit}, Layout, "Error Accessing PLC Gateway Setting"))
     Tell(&window, enable ? "PLC Gateway Enabled" : "PLC Gateway Disabled",
          "The PLC Gateway will be " + state + " at next ignition on.");
 }
 
 std::optional<EolState> GetEscEolState() {
+  if (!LinkIsUp()) return std::nullopt;
   if (absStatus.EcuGeneration == 'E' && SoftwareNumber() == 537) {
     const auto fault = ReadRam(52);  // its code and FMI
     if (!fault) return std::nullopt;

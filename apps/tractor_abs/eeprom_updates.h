@@ -21,8 +21,7 @@ void EnableTpm(MainForm& window);
 void DisableRsc(MainForm& window);
 void DisableEsc(MainForm& window);
 
-// Of the EEPROM. Other words have no checksum.
-extern const std::vector<ChecksumBlock> Blocks;
+extern const EepromLayout Layout;
 
 // Where the stability control stands in its end-of-line procedure; nothing when the ECU can't be read.
 enum class EolState { NoFault, OtherFault, NewSteeringSensor, NotInitialized, InitializationNotComplete };

@@ -146,7 +146,7 @@ void frmESCData::Refresh() {
 QString frmESCData::Shown(const QString& box) const { return findChild<ValueBox*>(box)->text(); }
 
 std::optional<QStringList> frmESCData::ReadEepromDump() {
-  MemoryDump dump{.count = 256, .heading = {}, .read = ReadEeprom};
+  MemoryDump dump{.count = 256, .read = ReadEeprom};
   dump.dataColumn = 10;
   progress_->setRange(0, dump.count);
   progress_->show();

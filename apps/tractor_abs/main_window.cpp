@@ -61,7 +61,7 @@ frmABSD::frmABSD()
                 .title = Title,
                 .about = "PC Diagnostics for Halvane DURNO Tractor ABS",
                 .connectType = ConnectType::TractorAntilock,
-                .status = StatusOf(absStatus, UnknownAbs),
+                .status = StatusOf(absStatus, absStatus.SoftwareId, UnknownAbs),
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO Tractor ABS ECU."}}) {
   BuildMenus();
@@ -74,13 +74,9 @@ void frmABSD::BuildMenus() {
   };
   Menu("Tractor &ECU", EcuEntries());
   display_ =
-      Menu("&Display", {{"fault", "&Faults", [this] { frmFaults(this, AbsFaults).exec(); }, 0, {}, 13},
-                        {"graph",
-                         "&Wheel Speed",
-                         [this] { frmWheelSpeedGrph(this, Title, SpeedsInDisplayOrder).exec(); },
-                         NeedsLink,
-                         {},
-                         14},
+      Menu("&Display", {{"fault", "&Faults", [this] { frmFaults(this, AbsFaults).exec(); }, 0, 13},
+                        {"graph", "&Wheel Speed",
+                         [this] { frmWheelSpeedGrph(this, Title, SpeedsInDisplayOrder).exec(); }, NeedsLink, 14},
                         {"memorized", "&Memorized Data", [this] { frmMemorizedData(this).exec(); }, NeedsLink},
                         {"tire size", "&Tire Size", [this] { frmTireSize(this).exec(); }, NeedsLink},
                         {"rsc data", "&RSC Data", [this] { frmRSCData(this).exec(); }, NeedsLink},
@@ -89,40 +85,37 @@ void frmABSD::BuildMenus() {
                          [this] { ShowComponentId(*this, "ABS Component Id", absStatus.ComponentId); }, NeedsLink}});
   components_ = Menu(
       "&Component Tests",
-      {{"valve", "&Valves", [this] { frmValves(this).exec(); }, NeedsLink, {}, 16},
-       {"trailer valve", "&Trailer Brake Valve", trailerValve(TrailerValveTestMode::Standard), NeedsLink, {}, 23},
+      {{"valve", "&Valves", [this] { frmValves(this).exec(); }, NeedsLink, 16},
+       {"trailer valve", "&Trailer Brake Valve", trailerValve(TrailerValveTestMode::Standard), NeedsLink, 23},
        {"trailer valve N61", "N6.1 T&railer Brake Valve", trailerValve(TrailerValveTestMode::N61), NeedsLink},
        {"trailer valve ABS", "N6.1 T&BV With ABS Valve", trailerValve(TrailerValveTestMode::WithAbsValve), NeedsLink},
-       {"lamp", "&Lamps ", [this] { frmLamps(this).exec(); }, NeedsLink, {}, 17},
-       {"relay", "&Relay", [this] { frmRelay(this).exec(); }, NeedsLink, {}, 18},
-       {"dlink", "&Engine Data Link", [this] { frmDLink(this).exec(); }, NeedsLink, {}, 19},
+       {"lamp", "&Lamps ", [this] { frmLamps(this).exec(); }, NeedsLink, 17},
+       {"relay", "&Relay", [this] { frmRelay(this).exec(); }, NeedsLink, 18},
+       {"dlink", "&Engine Data Link", [this] { frmDLink(this).exec(); }, NeedsLink, 19},
        {"pressure", "&Pressure Sensor", [this] { frmPressureSensor(this).exec(); }, NeedsLink},
        {"hill start", "&Hill Start Aid", [this] { frmHillStart(this).exec(); }, NeedsLink},
-       {"ATC_off", "&Disable ATC", [this] { SwitchAtc(*this, false); }, NeedsLink, {}, 20},
-       {"ATC_on", "Enable &ATC", [this] { SwitchAtc(*this, true); }, NeedsLink, {}, 21},
+       {"ATC_off", "&Disable ATC", [this] { SwitchAtc(*this, false); }, NeedsLink, 20},
+       {"ATC_on", "Enable &ATC", [this] { SwitchAtc(*this, true); }, NeedsLink, 21},
        {{}, "-"},
-       {"reset memorized",
-        "Reset &Memorized",
+       {"reset memorized", "Reset &Memorized",
         [this] {
           ResetMemorizedComponents(*this, [] {
             if (SoftwareIs("N452")) ECU_TractorD::ClearEepromWord29();
           });
         },
-        NeedsLink,
-        {},
-        22}});
+        NeedsLink, 22}});
   esc_ = Menu("E&SC Menu", {{"end of line", "&End of Line", [this] { StartEndOfLine(); }, NeedsLink}});
 
   using namespace ECU_TractorD;
   const auto saveEeprom = [this] { SaveEeprom(); };
   Menu("&Utility",
-       {{"bus monitor", "&Bus Monitor", [this] { ShowModeless<frmBusMonitor>(this); }, 0, {}, 3},
-        {"decel", "N6.2 Decel Control &Update", [this] { UpdateDecelControl(*this); }, NeedsLink | Hidden, {}, 3},
+       {{"bus monitor", "&Bus Monitor", [this] { ShowModeless<frmBusMonitor>(this); }, 0, 3},
+        {"decel", "N6.2 Decel Control &Update", [this] { UpdateDecelControl(*this); }, NeedsLink | Hidden, 3},
         {"rsc frame", "N6.2 RSC Frame Update", [this] { UpdateRscFrame(*this); }, NeedsLink},
-        {"rsa hbed", "Enable &RSA and HBED (N6.1)", [this] { EnableRsaHbed(*this); }, NeedsLink | Hidden, {}, 3},
-        {"save eeprom", "Sa&ve EEPROM Data", saveEeprom, NeedsLink, {}, 3},
-        {"plc on", "&Enable PLC Gateway", [this] { SetPlcGateway(*this, true); }, NeedsLink, {}, 4},
-        {"plc off", "&Disable PLC Gateway", [this] { SetPlcGateway(*this, false); }, NeedsLink, {}, 5},
+        {"rsa hbed", "Enable &RSA and HBED (N6.1)", [this] { EnableRsaHbed(*this); }, NeedsLink | Hidden, 3},
+        {"save eeprom", "Sa&ve EEPROM Data", saveEeprom, NeedsLink, 3},
+        {"plc on", "&Enable PLC Gateway", [this] { SetPlcGateway(*this, true); }, NeedsLink, 4},
+        {"plc off", "&Disable PLC Gateway", [this] { SetPlcGateway(*this, false); }, NeedsLink, 5},
         {"aux", "&Activate Aux Outputs", [this] { ShowModeless<frmAuxActivation>(this); }, NeedsLink},
         {"tpm", "&TPM Enable", [this] { EnableTpm(*this); }, NeedsLink},
         {"esc trailer", "Enable ES&C Trailer Brake", [this] { EnableEscTrailerBrake(*this); }, NeedsLink | Hidden},
@@ -225,7 +218,6 @@ void frmABSD::AllowFunctions() {
 
 void frmABSD::ShowLiveValues() {
   const auto& status = absStatus;
-  if (!status.EcuGeneration) return;  // nobody has answered yet
   DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
   if (status.EcuGeneration == GenerationC) return;  // tells nothing else
 

@@ -60,7 +60,7 @@ std::optional<int> ToByte(const Parameter& parameter, const QString& text) {
   bool isNumber = false;
   const double value = text.toDouble(&isNumber);
   if (parameter.mayBeCalculated && value == Calculated) return Calculated;
-  if (!isNumber || value < parameter.lowest || value > parameter.highest) return std::nullopt;
+  if (!isNumber || !(value >= parameter.lowest && value <= parameter.highest)) return std::nullopt;  // nor "nan"
   return int(std::nearbyint(value * parameter.perUnit));
 }
 
@@ -193,5 +193,5 @@ void frmRSAParms::Save() {
   }
   std::vector<WordChange> changes;
   for (const auto& [address, change] : words) changes.push_back(change);
-  if (!changes.empty() && UpdateEeprom(this, changes, ECU_TractorD::Blocks)) LoadParameters();
+  if (!changes.empty() && UpdateEeprom(this, changes, ECU_TractorD::Layout)) LoadParameters();
 }

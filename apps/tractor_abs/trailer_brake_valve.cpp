@@ -16,10 +16,7 @@ namespace {
 constexpr int CycleMs = 2800;
 
 // Without parameters the valve closes, which holds the pressure.
-bool Activate(uint8_t param1 = 0, uint8_t param2 = 0) {
-  const ValveCommand command{8, param1, param2};
-  return ecu.DLL_ECU_ActivateValve(&command) == 0;
-}
+bool Activate(uint8_t param1 = 0, uint8_t param2 = 0) { return ActivateValve(8, param1, param2); }
 
 // A pressure command and the holds after it.
 struct Phase {

@@ -25,7 +25,7 @@ constexpr AbsValve AbsValves[] = {
 constexpr int AbsValveCount = std::size(AbsValves), Atc = AbsValveCount, FrontAxle = Atc + 1;
 
 std::function<bool()> Activate(uint8_t code, uint8_t param1, uint8_t param2) {
-  return [command = ValveCommand{code, param1, param2}] { return ecu.DLL_ECU_ActivateValve(&command) == 0; };
+  return [=] { return ActivateValve(code, param1, param2); };
 }
 
 // Builds pressure up and holds it; the ECU's broadcasts rest meanwhile.
@@ -43,8 +43,7 @@ std::vector<Step> BuildUpSteps(uint8_t buildUp, uint8_t hold) {
 void EnableBroadcast() { ecu.EnableBroadcast(); }
 
 SequenceSetup Setup(const std::function<std::vector<Step>(int valve)>& absValveSteps) {
-  SequenceSetup setup{.choices = {},
-                      .chosen = 1,
+  SequenceSetup setup{.chosen = 1,
                       .allCaption = "All ABS Valves",
                       .allTip = "Select all ABS valves (RF,LF,RR,LR)",
                       .allCount = std::min(absStatus.ModulatorCount, AbsValveCount),

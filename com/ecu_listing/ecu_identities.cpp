@@ -69,20 +69,20 @@ bool EcuIdentities::Take(const J1939Frame& message) {
   EcuIdentity& identity = ecu->second;
   if (message.pgn == ComponentId) {
     identity.SetComponent(Text(data));
-    identity.component = Given;
+    identity.isAskedForComponent = false;
   } else if (message.pgn == SoftwareId) {
     identity.software = SoftwareText(Text(data));
-    identity.softwareAnswer = Given;
+    identity.isAskedForSoftware = false;
   } else if (message.pgn == Acknowledgement && data.size() == 8) {
     constexpr uint8_t Done = 0, Busy = 3;
     const QString unsupported = "Unsupported";
     if (data[0] == Done || data[0] == Busy) return false;
     if (PgnAt(data, 5) == SoftwareId) {
       identity.software = unsupported;
-      identity.softwareAnswer = Unsupported;
+      identity.isAskedForSoftware = true;
     } else if (PgnAt(data, 5) == ComponentId) {
       identity.make = identity.model = identity.serialNumber = unsupported;
-      identity.component = Unsupported;
+      identity.isAskedForComponent = true;
     }
   }
   return false;
@@ -93,26 +93,24 @@ std::vector<Bytes> EcuIdentities::NextRequests() {
   constexpr int RequestsUntilGivenUp = 5;
   if (next_ == Components) {
     next_ = Softwares;
-    return RequestFromEach(&EcuIdentity::component, ComponentId);
+    return RequestFromEach(&EcuIdentity::isAskedForComponent, ComponentId);
   }
   if (next_ == Softwares) {
     next_ = Addresses;
-    return RequestFromEach(&EcuIdentity::softwareAnswer, SoftwareId);
+    return RequestFromEach(&EcuIdentity::isAskedForSoftware, SoftwareId);
   }
   if (addressesAskedAt_ && Clock::Now() - *addressesAskedAt_ <= Pause) return {};
   next_ = Components;
   addressesAskedAt_ = Clock::Now();
   if (++addressRequests_ == RequestsUntilGivenUp)
-    for (auto& [address, ecu] : ecus_)
-      for (Answer* answer : {&ecu.component, &ecu.softwareAnswer})
-        if (*answer != Given) *answer = GivenUp;
+    for (auto& [address, ecu] : ecus_) ecu.isAskedForComponent = ecu.isAskedForSoftware = false;
   return {RequestFor(AddressClaimed, Everyone)};
 }
 
-std::vector<Bytes> EcuIdentities::RequestFromEach(Answer EcuIdentity::*answer, uint32_t pgn) const {
+std::vector<Bytes> EcuIdentities::RequestFromEach(bool EcuIdentity::*isAsked, uint32_t pgn) const {
   std::vector<Bytes> requests;
   for (const auto& [address, ecu] : ecus_)
-    if (ecu.*answer == Awaited || ecu.*answer == Unsupported) requests.push_back(RequestFor(pgn, uint8_t(address)));
+    if (ecu.*isAsked) requests.push_back(RequestFor(pgn, uint8_t(address)));
   return requests;
 }
 

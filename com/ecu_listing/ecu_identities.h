@@ -24,17 +24,16 @@ class EcuIdentities {
   std::optional<QVariantList> Row(int address, int index) const;
 
  private:
-  enum Answer { Awaited, Given, Unsupported, GivenUp };
   struct EcuIdentity {
     QString make, model, serialNumber, software;
     Bytes name;
-    Answer component = Awaited, softwareAnswer = Awaited;
+    bool isAskedForComponent = true, isAskedForSoftware = true;
 
     void SetComponent(const QString& text);
   };
   enum Step { Addresses, Components, Softwares };
 
-  std::vector<Bytes> RequestFromEach(Answer EcuIdentity::*answer, uint32_t pgn) const;
+  std::vector<Bytes> RequestFromEach(bool EcuIdentity::*isAsked, uint32_t pgn) const;
 
   std::map<int, EcuIdentity> ecus_;
   Step next_ = Addresses;

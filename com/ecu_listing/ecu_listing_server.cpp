@@ -39,12 +39,11 @@ void EcuListingServer::StartReading() {
 }
 
 int64_t EcuListingServer::Read() {
-  constexpr int LongestMessage = 1024;
   QByteArray message;
   bool echoOn;
   {
     const std::lock_guard lock(adapterMutex_);
-    if (!adapter_ || adapter_->ReadMessage(message, LongestMessage, 0) < 1) return PauseWhenIdle;
+    if (!adapter_ || adapter_->ReadMessage(message, IRP1210::LongestMessage, 0) < 1) return PauseWhenIdle;
     echoOn = adapter_->EchoOn() == 1;
   }
   Take(message, echoOn);

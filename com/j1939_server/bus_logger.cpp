@@ -28,7 +28,7 @@ bool WriteLog(QSaveFile& file, const std::vector<J1939Frame>& messages) {
   if (!WriteLine(file, BusLogColumns)) return false;
   for (const J1939Frame& message : messages)
     if (!WriteLine(file, FormatBusLogLine(message))) return false;
-  return file.commit();
+  return file.flush() && file.commit();  // commit() alone overlooks a full disk
 }
 
 }  // namespace

@@ -7,7 +7,7 @@ COMPONENT_CLASS(J1939Server, "Quorvant.HvlSrv");
 
 namespace {
 
-constexpr int NotConnected = -128, LongestMessage = 510;
+constexpr int NotConnected = -128;
 // Milliseconds. Drivers keep what comes while the reader rests, and waking it costs more than reading a message.
 constexpr int64_t PauseWhenIdle = 20, ClaimDelay = 100, PauseAfterError = 1000, PauseBeforeClearing = 200;
 
@@ -46,7 +46,7 @@ int J1939Server::Connect(int device, const QString& vendor) {
   if (isConnected) {
     ++connections_;
     adapter_->SetAllFilterStatesToPass();
-    adapter_->TurnEchoOn();
+    hasEchoBytes_ = adapter_->TurnEchoOn() == 0;
     claimAt_ = Clock::Now() + ClaimDelay;
   }
   if (connections_ > 0) reader_.Start([this] { return Read(); });
@@ -67,7 +67,7 @@ int64_t J1939Server::Read() {
     adapter_->ProtectJ1939Address(QByteArray(AddressAndName, sizeof AddressAndName), sizeof AddressAndName);
   }
   QByteArray message;
-  const int result = adapter_->ReadMessage(message, LongestMessage, 0);
+  const int result = adapter_->ReadMessage(message, IRP1210::LongestMessage, 0);
   if (result > 0) {
     Take(View(reinterpret_cast<const uint8_t*>(message.constData()), message.size()));
     return 0;
@@ -81,7 +81,7 @@ int64_t J1939Server::Read() {
 }
 
 void J1939Server::Take(View message) {
-  auto frame = ParseJ1939(message, true);
+  auto frame = ParseJ1939(message, hasEchoBytes_);
   if (!frame) return;
   frame->timeStamp = SinceFirstMessage(frame->timeStamp);
   logger_.Take(*frame);

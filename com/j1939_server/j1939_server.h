@@ -71,6 +71,7 @@ class J1939Server : public QObject {
   const std::unique_ptr<QObject> adapterObject_;
   IRP1210* const adapter_;
   int connections_ = 0;
+  bool hasEchoBytes_ = false;
   std::atomic<int> error_ = 0;
   std::vector<J1939Fault> activeFaults_, inactiveFaults_;
 

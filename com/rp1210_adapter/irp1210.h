@@ -10,6 +10,9 @@ class IRP1210 {
  public:
   virtual ~IRP1210() = default;
 
+  // What a J1939 message of 1785 data bytes needs. Drivers drop a message that is longer than the reader's buffer.
+  static constexpr int LongestMessage = 1796;
+
   // 0 to 127 is a connected client, anything else the adapter's error.
   virtual int Connect(int device, const QString& protocol, const QString& vendor, int transmitBuffer, int receiveBuffer,
                       int packetizing) = 0;

@@ -46,7 +46,7 @@ bool InstallFile(const QString& name, const QByteArray& content, const QString& 
     if (!QDir().mkpath(QFileInfo(target).path()) || !file.open(QIODevice::WriteOnly)) return false;
     // INI files take logins and keys.
     if (name.endsWith(".INI")) file.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
-    if (file.write(content) != content.size() || !file.commit()) return false;
+    if (file.write(content) != content.size() || !file.flush() || !file.commit()) return false;
   }
   return Remember(name, mark);
 }

@@ -36,12 +36,10 @@ const Server Servers[] = {
       "Ferrick.MiscInfo", "Ferrick.ModemInfo", "Ferrick.MouseInfo", "Ferrick.StorageInfo"}},
 };
 
-const QString SuiteKey = "SOFTWARE\\Halvane DURNO\\Halvane DURNO PC Diagnostics";
-
 bool RegisterAll() {
   SettingsStore::Batch batch;
   const QString documents = SuiteRoot::ProgramFolder();
-  bool done = SettingsStore::Write(Hive::LocalMachine, SuiteKey, "HelpDir", documents);
+  bool done = SettingsStore::Write(Hive::LocalMachine, SettingsStore::SuiteKey, "HelpDir", documents);
   for (const auto& [name, file] : SuitePrograms) {
     const QString path = SuiteRoot::BinaryFolder() + '/' + file;
     if (QFileInfo(path).isFile()) done &= Programs::Register(name, path, documents);
@@ -54,6 +52,8 @@ bool RegisterAll() {
 }  // namespace
 
 QString SetUpSuite() {
-  if (!RegisterAll()) return "The settings in " + SuiteRoot::Path() + " can't be written.";
+  if (!RegisterAll())
+    return SuiteRoot::Path() +
+           "/settings.json can't be read or written. Check the rights to it; if it is damaged, delete it.";
   return InstallFiles(":/install");
 }

@@ -9,6 +9,7 @@
 
 #include "apps/common/dialogs.h"
 #include "apps/common/registry.h"
+#include "apps/common/window_test.h"
 #include "platform/root.h"
 
 namespace {
@@ -142,13 +143,20 @@ TEST_F(ComPortForm, SaysWhatItCannotRead) {
 }
 
 TEST_F(ComPortForm, SaysThatTheChoiceIsNotStored) {
+  Store("SECOND32", "J1939", 102);
+  {
+    const FullDisk disk(50);
+    frmComPort(nullptr, {.notStored = "No room"}).accept();
+  }
+  EXPECT_EQ(Stored(), std::make_tuple(QString("SECOND32"), QString("J1939"), 102));
+
   QFile settings(SuiteRoot::Path() + "/settings.json");
   ASSERT_TRUE(settings.open(QFile::WriteOnly));
   settings.write("damaged");
   settings.close();
   frmComPort(nullptr, {.notStored = "Not stored"}).accept();
   settings.remove();
-  EXPECT_THAT(messages_, ElementsAre("Not stored"));
+  EXPECT_THAT(messages_, ElementsAre("No room", "Not stored"));
 }
 
 }  // namespace

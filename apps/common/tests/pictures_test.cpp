@@ -12,7 +12,6 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/help_viewer.h"
 #include "apps/common/icons.h"
-#include "apps/common/look.h"
 #include "apps/common/translation.h"
 #include "apps/common/window_test.h"
 #include "platform/root.h"
@@ -22,7 +21,6 @@ namespace {
 QString TextOf(const QWidget& window, const char* name) { return window.findChild<QLabel*>(name)->text(); }
 
 TEST(Icons, AreDrawnAndDifferent) {
-  ApplyLook(*qApp);
   QWidget window;
   auto* grid = new QGridLayout(&window);
   QList<QImage> pictures;
@@ -43,7 +41,6 @@ TEST(Icons, AreDrawnAndDifferent) {
 }
 
 TEST(AboutBox, NamesProgramAndVersion) {
-  ApplyLook(*qApp);
   const frmAbout plain(nullptr, {.title = "Active ECU Listing Tool", .version = "1.0"});
   EXPECT_EQ(TextOf(plain, "lblVersion"), "Version 1.0");
   frmAbout full(nullptr, {.title = "Halvane DURNO ABS Diagnostics",
@@ -55,7 +52,6 @@ TEST(AboutBox, NamesProgramAndVersion) {
 }
 
 TEST(AdapterErrorForm, ShowsDetailsOnRequestAndAsksTheirSourceAgain) {
-  ApplyLook(*qApp);
   AdapterError error{-1, "The adapter does not answer."};
   frmRP1210Err form(nullptr, [&] { return error; }, {.hasHelp = true});
   Picture(form, "adapter_error");
@@ -104,7 +100,6 @@ void PictureOfDialog(const QString& name, const std::function<void()>& open) {
 }
 
 TEST(AllDialogs, AreLeftWithoutAnAnswer) {
-  ApplyLook(*qApp);
   const auto nothing = [](const auto& answer) { EXPECT_FALSE(answer); };
   for (const auto language : {Translation::Native, Translation::French}) {
     Translation::SetLanguage(language);
@@ -121,8 +116,25 @@ TEST(AllDialogs, AreLeftWithoutAnAnswer) {
   Translation::SetLanguage(Translation::Native);
 }
 
+TEST(SaveFile, AsksBeforeItReplacesAFile) {
+  const auto name = SuiteRoot::ProgramFolder() + "/faults.txt";
+  QFile file(name);
+  ASSERT_TRUE(file.open(QFile::WriteOnly));
+  int questions = 0;
+  Dialogs::answers.message = [&](const Dialogs::Shown&) { return ++questions == 2; };
+  QTimer save;
+  QObject::connect(&save, &QTimer::timeout, [] {
+    if (auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget())) dialog->accept();
+  });
+  save.start(0);
+  EXPECT_EQ(Dialogs::SaveFile(nullptr, {.name = "faults", .asksBeforeReplacing = false}), name);
+  EXPECT_EQ(questions, 0);
+  EXPECT_EQ(Dialogs::SaveFile(nullptr, {.name = "faults"}), name);
+  EXPECT_EQ(questions, 2) << "after a No the name can be changed";
+  Dialogs::answers = {};
+}
+
 TEST(HelpFiles, HaveATopicForEachNumber) {
-  ApplyLook(*qApp);
   for (const char* name : {"hdabseng.hlp", "hdabsfren.hlp", "Trailer.hlp"}) {
     const auto help = HelpFile::Read(QString(SUITE_HELP_FILES "/") + name);
     ASSERT_TRUE(help) << name;

@@ -9,6 +9,7 @@
 #include <QTemporaryDir>
 
 #include "apps/common/dialogs.h"
+#include "apps/common/window_test.h"
 #include "platform/root.h"
 
 namespace {
@@ -59,6 +60,11 @@ TEST(TextReport, ReplacesOrAppendsAndTellsAFailure) {
   EXPECT_EQ(Read(file), "second\r\n");
   EXPECT_FALSE(first.Save(folder.filePath("missing/report.txt")));
   EXPECT_FALSE(first.Append(folder.path()));
+
+  const FullDisk disk(10);
+  EXPECT_FALSE(first.Line("more").Save(file));
+  EXPECT_FALSE(first.Append(file));
+  EXPECT_EQ(Read(file), "second\r\n");
 }
 
 PrintReport FaultReport(int faults) {
@@ -95,6 +101,11 @@ TEST(PrintReport, WithoutAPrinterBecomesAPdfThatTheUserReadsAbout) {
     return true;
   };
   qputenv("CUPS_SERVER", "/nowhere");
+  {
+    const FullDisk disk(1000);
+    EXPECT_FALSE(FaultReport(3).Print(nullptr, "Fault Report"));
+    EXPECT_EQ(told, "");
+  }
   EXPECT_TRUE(FaultReport(90).Print(nullptr, "Fault Report"));
   Dialogs::answers = {};
   const QDir folder(SuiteRoot::ProgramFolder());

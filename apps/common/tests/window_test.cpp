@@ -6,12 +6,15 @@
 #include <QLabel>
 #include <QMainWindow>
 #include <QPushButton>
+#include <QSignalSpy>
+#include <QTableWidget>
 #include <QTest>
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
 #include "apps/common/look.h"
+#include "apps/common/push_button.h"
 #include "platform/message_box.h"
 
 namespace {
@@ -39,6 +42,29 @@ void Press(QPushButton& button) {
   QTest::keyClick(&button, Qt::Key_Space);
 }
 
+TEST(Windows, CanBeUsedWithoutAMouse) {
+  QMainWindow window;
+  new WindowBehaviour(&window);
+  auto* area = new QWidget;
+  auto* rows = new QVBoxLayout(area);
+  auto* list = new QTableWidget(2, 2);
+  auto* choice = new LinkButton("Radar", "Collision safety sensor");
+  rows->addWidget(list);
+  rows->addWidget(choice);
+  window.setCentralWidget(area);
+  window.show();
+  window.activateWindow();
+  QApplication::processEvents();
+  list->setFocus();
+  const auto unfocused = choice->grab().toImage();
+  QTest::keyClick(list, Qt::Key_Tab);
+  ASSERT_EQ(QApplication::focusWidget(), choice);
+  EXPECT_NE(choice->grab().toImage(), unfocused);
+  QSignalSpy taken(choice, &QPushButton::clicked);
+  QTest::keyClick(choice, Qt::Key_Return);
+  EXPECT_EQ(taken.size(), 1);
+}
+
 TEST(Busy, LocksAllButTheStopButtonAsLongAsOneLives) {
   Operated window;
   {
@@ -56,6 +82,16 @@ TEST(Busy, LocksAllButTheStopButtonAsLongAsOneLives) {
   }
   Press(window.command);
   EXPECT_EQ(window.commands, 2);
+  EXPECT_EQ(window.cursor().shape(), Qt::ArrowCursor);
+}
+
+TEST(Busy, TakesTheHourglassAwayWithTheLastOperation) {
+  Operated window;
+  auto first = std::make_unique<Busy>(&window);
+  auto second = std::make_unique<Busy>(&window);  // as when an operation starts the next one
+  first.reset();
+  EXPECT_EQ(window.cursor().shape(), Qt::WaitCursor);
+  second.reset();
   EXPECT_EQ(window.cursor().shape(), Qt::ArrowCursor);
 }
 
@@ -89,6 +125,23 @@ TEST(Busy, EndsTheOperationBeforeTheProgramCloses) {
   EXPECT_FALSE(window.isVisible());
   EXPECT_FALSE(IsClosing());
   EXPECT_FALSE(restarted) << "the program has closed";
+}
+
+TEST(Busy, ClosingOneWindowLeavesTheOthersTheirTurn) {
+  Operated first, second, gone;
+  auto forgotten = std::make_unique<Operated>();
+  int told = 0;
+  {
+    const Busy busy(&first), alsoBusy(&second), unfinished(forgotten.get());
+    for (auto* window : {&first, &second, forgotten.get()}) EXPECT_FALSE(window->close());
+    AfterBusy(&first, [&] { told += 1; });
+    AfterBusy(&gone, [&] { told += 10; });
+    forgotten.reset();
+  }
+  QApplication::processEvents();
+  EXPECT_FALSE(first.isVisible() || second.isVisible());
+  EXPECT_EQ(told, 10);
+  EXPECT_FALSE(IsClosing());
 }
 
 TEST(Busy, OutlivesItsWindow) {

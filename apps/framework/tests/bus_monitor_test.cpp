@@ -5,6 +5,7 @@
 #include <QPlainTextEdit>
 #include <QPushButton>
 
+#include "apps/common/dialogs.h"
 #include "apps/common/window_test.h"
 #include "apps/framework/tests/fake_ecu.h"
 
@@ -13,12 +14,12 @@ namespace {
 TEST(BusMonitorWindow, ShowsEachFrameOnceWithTheIdleTimeBehindIt) {
   FakeEcu fake;
   ManualClock clock;
-  bool captures = false, recordingStopped = false;
+  bool captures = false, recordingStopped = false, written = true;
   int waiting = 150, next = 0;
   ecu.BusMonitorOpen = [&] { return std::exchange(captures, true) ? 1 : 0; };
   ecu.BusMonitorClose = [&] { return std::exchange(captures, false) ? 0 : 1; };
   ecu.BusMonitorStartRecord = [](const char*, const char*, int) { return 0; };
-  ecu.BusMonitorStopRecord = [&] { return recordingStopped = true, 0; };
+  ecu.BusMonitorStopRecord = [&] { return recordingStopped = true, written ? 0 : 1; };
   ecu.BusMonitorGetData = [&](char* frame, char* idleTime, int, int) {
     if (waiting == 0) return 1;
     --waiting;
@@ -39,14 +40,21 @@ TEST(BusMonitorWindow, ShowsEachFrameOnceWithTheIdleTimeBehindIt) {
     clock.Advance(500);
     EXPECT_EQ(lines().back(), "   88 149");
 
-    // A new connection has no capture yet, and no recording.
+    captures = false;  // as when there was no connection to open it on
+    clock.Advance(500);
+    EXPECT_TRUE(captures);
+
     auto* record = window.findChild<QPushButton*>("cmdDatalog");
     record->click();
     EXPECT_EQ(record->text(), "St&op Record");
-    captures = false;
-    clock.Advance(500);
-    EXPECT_TRUE(captures);
+    QStringList messages;
+    Dialogs::answers.message = [&](const Dialogs::Shown& shown) { return messages << shown.text, true; };
+    written = false;
+    record->click();
+    EXPECT_EQ(messages, QStringList("An error occurred while saving"));
     EXPECT_EQ(record->text(), "St&art Record");
+    Dialogs::answers = {};
+    recordingStopped = false;
     record->click();
   }
   EXPECT_TRUE(recordingStopped);

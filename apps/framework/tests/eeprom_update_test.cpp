@@ -23,7 +23,7 @@ class EepromUpdate : public ::testing::Test {
 // Word 9 gets bits 3 and 4 as 0 and 1; words 9 to 10 have their sum in word 11.
 TEST_F(EepromUpdate, ChangesItsBitsAndTheChecksumOrNothing) {
   const std::vector<WordChange> change = {{9, 0x10, 0x18}};
-  const std::vector<ChecksumBlock> blocks = {{9, 10}, {20, 30}};
+  const EepromLayout layout = {.blocks = {{9, 10}, {20, 30}}, .serialNumber = {}};
   const char* notTaken = "Unable to validate the ECU parameters.  Please try again.";
   const struct {
     const char* what;
@@ -46,7 +46,7 @@ TEST_F(EepromUpdate, ChangesItsBitsAndTheChecksumOrNothing) {
     fake.permits = permits;
     fake.unreadable = unreadable;
     fake.locked = locked;
-    EXPECT_EQ(UpdateEeprom(nullptr, change, blocks), !message) << what;
+    EXPECT_EQ(UpdateEeprom(nullptr, change, layout), !message) << what;
     EXPECT_EQ(messages, message ? QStringList(message) : QStringList()) << what;
     EXPECT_EQ(fake.eeprom[9], word) << what;
     EXPECT_EQ(fake.eeprom[11], checksum) << what;
@@ -56,7 +56,7 @@ TEST_F(EepromUpdate, ChangesItsBitsAndTheChecksumOrNothing) {
 
 TEST_F(EepromUpdate, SumsWordsWhereTheControlUnitDoes) {
   fake.eeprom = {{100, 0}, {101, 0x0001}, {102, 0}};
-  EXPECT_TRUE(UpdateEeprom(nullptr, {{100, 0xFFFF}}, {{{100, 101, ChecksumBlock::OfWords}}}));
+  EXPECT_TRUE(UpdateEeprom(nullptr, {{100, 0xFFFF}}, {{{100, 101, ChecksumBlock::OfWords}}, {}}));
   EXPECT_EQ(fake.eeprom[102], 1);
 }
 
@@ -67,7 +67,7 @@ TEST_F(EepromUpdate, AsksOnlyForItsOwnBits) {
     fake.eeprom[address] = uint16_t(low | high << 8 | (address == 9 ? 0x0100 : 0));
     return 0;
   };
-  EXPECT_TRUE(UpdateEeprom(nullptr, {{9, 0x10, 0x18}}, {{{9, 9}}}));
+  EXPECT_TRUE(UpdateEeprom(nullptr, {{9, 0x10, 0x18}}, {{{9, 9}}, {}}));
   EXPECT_EQ(fake.eeprom[10], 0x10 + 0x01 + 1);
 }
 
@@ -80,6 +80,21 @@ TEST_F(EepromUpdate, TellsWhenItLeavesTheControlUnitHalfChanged) {
   EXPECT_FALSE(UpdateEeprom(nullptr, {{5, 0x3333}, {6, 0x3333}}, {}));
   EXPECT_TRUE(messages.value(0).endsWith("The old parameters could not be restored."))
       << messages.value(0).toStdString();
+}
+
+TEST_F(EepromUpdate, LeavesAnotherVehicleAlone) {
+  constexpr uint16_t SerialNumber = 125;
+  const std::map<uint16_t, uint16_t> other = {{5, 0x4444}, {6, 0x5555}, {SerialNumber, 2}};
+  fake.eeprom = {{5, 0x1111}, {6, 0x2222}, {SerialNumber, 1}};
+  ecu.WriteEEPROMData = [&, write = ecu.WriteEEPROMData, count = 0](uint16_t address, uint8_t low,
+                                                                    uint8_t high) mutable {
+    if (++count > 2) return write(address, low, high);
+    fake.eeprom = other;  // the cable was moved before the first word was taken
+    return 1;
+  };
+  EXPECT_FALSE(UpdateEeprom(nullptr, {{5, 0x3333}, {6, 0x3333}}, {.blocks = {}, .serialNumber = {SerialNumber}}));
+  EXPECT_EQ(fake.eeprom, other);
+  EXPECT_TRUE(messages.value(0).endsWith("The old parameters could not be restored."));
 }
 
 }  // namespace

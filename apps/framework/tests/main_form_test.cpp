@@ -27,7 +27,7 @@ class TestWindow : public MainForm {
                   .title = "Test",
                   .about = {},
                   .connectType = ConnectType::TractorAntilock,
-                  .status = StatusOf(status, unknown),
+                  .status = StatusOf(status, status.SoftwareId, unknown),
                   .lossText = {"No ECU yet."},
                   .connectFailed = "Check the cable.",
                   .showsAdapterError = false}) {
@@ -56,8 +56,10 @@ class MainWindow : public ::testing::Test {
     // The library fills the record of whoever answers.
     ecu.Connect = [this, connect = ecu.Connect](const char* protocol, WindowHandle handle, auto&&... rest) {
       notified = handle;
+      ++connects;
       const int result = connect(protocol, handle, rest...);
       if (result == 0 && !silent) {
+        qstrcpy(status.SoftwareId, "N537");
         qstrcpy(status.SerialNumber, "123456");
         status.RoadSpeed = 55.5;
       }
@@ -76,6 +78,7 @@ class MainWindow : public ::testing::Test {
   QStringList messages;
   WindowHandle notified = nullptr;
   bool silent = false;
+  int connects = 0;
 };
 
 TEST_F(MainWindow, ConnectsFailsAndRestarts) {
@@ -100,7 +103,8 @@ TEST_F(MainWindow, ConnectsFailsAndRestarts) {
   window.RestartECU();
   Pause(600);
   EXPECT_EQ(window.Shown("txtSerialNum"), "");
-  EXPECT_EQ(window.Shown("txtSpeed"), "-1");
+  EXPECT_EQ(status.RoadSpeed, -1);
+  EXPECT_EQ(window.Shown("txtSpeed"), "");
   EXPECT_FALSE(window.MayTestLamps());
 
   silent = false;
@@ -108,6 +112,15 @@ TEST_F(MainWindow, ConnectsFailsAndRestarts) {
   Pause(100);
   EXPECT_EQ(window.Shown("txtSerialNum"), "123456");
   EXPECT_EQ(messages.size(), 1);
+}
+
+// Such as another maker's, which answers to what is common to all.
+TEST_F(MainWindow, LeavesAControlUnitAloneThatDoesNotTellWhatItIs) {
+  silent = true;
+  TestWindow window;
+  window.Start();
+  for (int cycle = 0; cycle < 5; ++cycle) Notify(LinkNotice::Good);
+  EXPECT_EQ(connects, 2);
 }
 
 TEST_F(MainWindow, TellsTheLossAndComesBack) {

@@ -40,6 +40,14 @@ TEST(SequenceTest, RunsItsStepsAndStopsAtAFailure) {
   EXPECT_EQ(run(3), "Valve\n*  Critical Error!!");
   EXPECT_EQ(sent, std::vector({0, 0, 1}));
 
+  setup.goesOnAfterFailure = true;
+  setup.passes = 1;
+  SequenceTest thorough(nullptr, setup);
+  thorough.findChild<QRadioButton*>("optValve3")->setChecked(true);
+  failing = 0;
+  thorough.findChild<QPushButton*>("cmdSend")->click();
+  EXPECT_EQ(thorough.findChild<QPlainTextEdit*>("txtStatus")->toPlainText(), "0  Critical Error!!");
+
   // Painting belongs to the window, and comes before the command.
   std::vector<int> order;
   QPlainTextEdit status;

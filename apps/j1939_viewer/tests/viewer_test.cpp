@@ -143,11 +143,18 @@ TEST_F(J1939Viewer, ReportsALostLinkOnce) {
   EXPECT_THAT(ErrorForms(), IsEmpty());
   EXPECT_TRUE(window.isVisible());
 
-  Steer("read 0");
-  const auto lines = Lines(window);
-  EXPECT_TRUE(Until([&] { return Lines(window).size() > lines.size(); }));
-  Steer("read 142");
-  EXPECT_TRUE(Until([] { return !ErrorForms().isEmpty(); }));
+  // Also when the last messages before the loss weren't shown yet.
+  for (const int unseen : {10, 20, 30, 40, 50, 60}) {
+    Steer("read 0");
+    const auto lines = Lines(window);
+    EXPECT_TRUE(Until([&] { return Lines(window).size() > lines.size(); }));
+    clock.Advance(unseen);
+    Steer("read 142");
+    EXPECT_TRUE(Until([] { return !ErrorForms().isEmpty(); }));
+    ErrorForms()[0]->close();
+    Pause(3000);
+    EXPECT_THAT(ErrorForms(), IsEmpty()) << unseen;
+  }
 }
 
 TEST_F(J1939Viewer, LeavesOnlyTheErrorFormWithoutAnAdapter) {

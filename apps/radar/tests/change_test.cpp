@@ -117,6 +117,28 @@ TEST_F(SensorChange, LeavesASensorAloneThatDoesNotReturn) {
   EXPECT_TRUE(session.IsOpen());
 }
 
+TEST_F(SensorChange, IsNotDisturbedFromTheStartWindow) {
+  const auto* diagnostics = Identify();
+  auto* window = Choose<frmApplicationParams>(Parameters);
+  Steer("radar ignore 3B20");
+  Press(*window, "cmdReset");
+  Pause(500);  // in the middle of the programming session
+  Press(start, "cmdDiag");
+  EXPECT_EQ(Text(*diagnostics, "txtAppSWVersion"), "USO 2.0010") << "it is identified again";
+  EXPECT_TRUE(Settle());
+  Steer("radar accept");
+  EXPECT_TRUE(IsInDefaultSession());
+}
+
+TEST_F(SensorChange, IsNotOfferedForTheSensorBefore) {
+  Identify();
+  Choose<frmDynoMode>(Dyno);
+  Steer("radar value oldUnit 1");
+  session.Release();  // so that it is identified again
+  Identify();
+  EXPECT_FALSE(Open<frmDynoMode>());
+}
+
 TEST_F(SensorChange, ShowsNoStateThatWasNotReadAgain) {
   Identify();
   auto* window = Choose<frmApplicationParams>(Parameters);

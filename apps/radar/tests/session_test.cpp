@@ -82,6 +82,19 @@ TEST_F(RadarProgram, ClosesItsWindowsWhenTheSensorIsLost) {
   EXPECT_EQ(Text(*Identify(), "txtAppSWVersion"), "USO 2.0010");
 }
 
+TEST_F(RadarProgram, CountsOnlyTheSessionThatItKeepsOpen) {
+  Identify()->close();
+  Steer("radar silent");
+  Pause(2000);  // the last sign of life waits for its answer
+  Press(start, "cmdDiag");
+  Pause(1000);
+  Steer("radar back");
+  EXPECT_TRUE(Settle());
+  QApplication::processEvents();
+  EXPECT_THAT(messages, IsEmpty());
+  EXPECT_EQ(Text(*Open<frmVescad>(), "txtAppSWVersion"), "USO 2.0010");
+}
+
 TEST_F(RadarProgram, ReachesTheBusAtTheNextClickAndKeepsItsRecordingWhenItIsLost) {
   Steer("connect 142");
   Press(start, "cmdBusData");

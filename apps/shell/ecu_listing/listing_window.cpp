@@ -25,6 +25,7 @@ constexpr char Title[] = "Active ECU Listing Tool";
 constexpr int Ourselves = 172;  // the identifier of off-board tools
 
 void ShowAdapterError(QWidget* parent, int number, const QString& text) {
+  if (IsClosing()) return;
   frmRP1210Err(parent, AdapterError{number, text}, {.texts = WindowBehaviour::Texts::AsWritten}).exec();
 }
 

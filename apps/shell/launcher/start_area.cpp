@@ -1,6 +1,5 @@
 #include "apps/shell/launcher/start_area.h"
 
-#include <QCommandLinkButton>
 #include <QEvent>
 #include <QGroupBox>
 #include <QLabel>
@@ -9,6 +8,7 @@
 
 #include "apps/common/com_port_form.h"
 #include "apps/common/look.h"
+#include "apps/common/push_button.h"
 #include "apps/common/translation.h"
 #include "platform/programs.h"
 
@@ -39,6 +39,7 @@ QWidget* StartArea::AdapterBox(std::function<void()> chooseAdapter) {
   protocol_ = row(1, "Protocol:", "Protocol");
   device_ = row(2, "Device:", "Device");
   auto* change = new QPushButton("Device Settings");
+  change->setAutoDefault(true);
   connect(change, &QPushButton::clicked, this, [choose = std::move(chooseAdapter)] { choose(); });
   values->addWidget(change, 0, 2, 3, 1);
   values->setColumnStretch(1, 1);
@@ -51,7 +52,7 @@ QWidget* StartArea::ProgramBox(const QString& caption, VehicleGroup group) {
   for (int entry = 0; entry < int(EcuEntries.size()); ++entry) {
     const auto& program = EcuEntries[entry];
     if (program.group != group) continue;
-    auto* button = new QCommandLinkButton(QString(program.caption).remove('&'));
+    auto* button = new LinkButton(QString(program.caption).remove('&'));
     button->setIcon(DrawPicture(program.picture));
     button->setIconSize({48, 32});
     button->setMinimumHeight(3 * fontMetrics().height() + 20);  // a purpose may take two lines

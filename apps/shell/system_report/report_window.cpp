@@ -84,6 +84,7 @@ void frmTellsby::Generate() {
     const Busy busy(this);
     report = WriteSystemReport({computer_->isChecked(), suite_->isChecked()});
   }
+  if (IsClosing()) return;
   QDir().mkpath(QFileInfo(file).path());
   if (!report.Save(file)) {
     Dialogs::Message(this, "Error:  There was an error in displaying the report", "Error", MessageKind::Error,

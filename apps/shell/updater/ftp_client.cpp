@@ -43,8 +43,10 @@ FtpClient::FtpClient(const FtpServer& server)
     curl_easy_setopt(curl, CURLOPT_USERNAME, server.user.toUtf8().constData());
     curl_easy_setopt(curl, CURLOPT_PASSWORD, server.password.toUtf8().constData());
   }
-  // Both connections are encrypted, and the server has to prove its name.
+  // Both connections are encrypted, and the server has to prove its name. Without a tunnel a proxy would get the login
+  // and fetch the files itself.
   curl_easy_setopt(curl, CURLOPT_USE_SSL, long(server.encrypted ? CURLUSESSL_ALL : CURLUSESSL_NONE));
+  curl_easy_setopt(curl, CURLOPT_HTTPPROXYTUNNEL, 1L);
   if (!server.certificate.isEmpty()) curl_easy_setopt(curl, CURLOPT_CAINFO, server.certificate.toUtf8().constData());
   curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT, PatienceSeconds);
   curl_easy_setopt(curl, CURLOPT_SERVER_RESPONSE_TIMEOUT, PatienceSeconds);
@@ -91,8 +93,9 @@ bool FtpClient::Run(const QByteArray& path, Transfer& transfer, const char* comm
   if (result == CURLE_OK) return true;
   long code = 0;
   curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &code);
-  error_ = code >= 400 ? " Extd Err: " + QString::fromUtf8(transfer.reply)
-                       : QString(" FTP Err: %1\n%2").arg(result).arg(*text ? text : curl_easy_strerror(CURLcode(result)));
+  error_ = code >= 400
+               ? " Extd Err: " + QString::fromUtf8(transfer.reply)
+               : QString(" FTP Err: %1\n%2").arg(result).arg(*text ? text : curl_easy_strerror(CURLcode(result)));
   return false;
 }
 
@@ -160,7 +163,11 @@ std::vector<RemoteEntry> ParseMlsd(const QByteArray& lines) {
     for (const auto& fact : line.left(end).toLower().split(';')) {
       const auto value = fact.mid(fact.indexOf('=') + 1);
       if (fact.startsWith("type=")) type = value;
-      if (fact.startsWith("size=")) entry.size = value.toLongLong();
+      if (fact.startsWith("size=")) {
+        bool isNumber = false;
+        const auto size = value.toLongLong(&isNumber);
+        entry.size = isNumber ? size : -1;
+      }
       if (fact.startsWith("modify=")) {
         entry.modified = QDateTime::fromString(value.left(14), "yyyyMMddHHmmss");
         entry.modified.setTimeSpec(Qt::UTC);

@@ -29,7 +29,9 @@ void AddEntries(UpdateListing& listing, QByteArrayList& folders, const QByteArra
       listing.failed << path + ": the name is not allowed";
     else if (entry.isFolder && remote.count('/') < DeepestFolder)
       folders << remote;
-    else if (!entry.isFolder && entry.size >= 0 && entry.modified.isValid())
+    else if (entry.isFolder)
+      listing.failed << path + ": the folder lies too deep";
+    else if (entry.size >= 0 && entry.modified.isValid())
       listing.files.push_back({remote, path, entry.size, entry.modified});
     else
       listing.failed << path + ": the server does not tell its size and time";

@@ -181,10 +181,13 @@ TEST_F(RsaParameters, AreWrittenWhereTheyWereChanged) {
 
   auto* save = window.findChild<QPushButton*>("cmdSave");
   for (const char* box : {"txtMaxLatAccel", "txtDelayTime", "txtTimeBeforeXmit", "txtVehMass"}) Type(window, box, "2");
-  Type(window, "txtRSA2", "101");
-  save->click();
-  EXPECT_EQ(fake.messages, QStringList("Edit RSA/RSC Parameters: Second RSA Level out of range.\nRange: 0 - 100"));
-  EXPECT_TRUE(fake.writes.empty());
+  for (const char* wrong : {"101", "nan"}) {
+    fake.messages.clear();
+    Type(window, "txtRSA2", wrong);
+    save->click();
+    EXPECT_EQ(fake.messages, QStringList("Edit RSA/RSC Parameters: Second RSA Level out of range.\nRange: 0 - 100"));
+    EXPECT_TRUE(fake.writes.empty());
+  }
 
   Type(window, "txtRSA2", "80");
   Type(window, "txtCriticalLatAccel", "2.9");

@@ -129,18 +129,21 @@ TEST_F(BusLoggerTest, KeepsWhatAFileDidNotTake) {
 }
 
 TEST_F(BusLoggerTest, LeavesNoHalfFileOnAFullDisk) {
-  logger->Start();
-  for (int i = 0; i < 1000; ++i) Take(i);
   std::signal(SIGXFSZ, SIG_IGN);
   rlimit usual;
   getrlimit(RLIMIT_FSIZE, &usual);
   const rlimit full{2000, usual.rlim_max};
   setrlimit(RLIMIT_FSIZE, &full);
-  logger->Write(file);
-  while (messages.isEmpty()) application.processEvents();
+  for (const int count : {100, 900}) {  // the first ones fit into the file's buffer
+    logger->Start();
+    for (int i = 0; i < count; ++i) Take(i);
+    logger->Write(file);
+    while (messages.isEmpty()) application.processEvents();
+    EXPECT_EQ(messages, QStringList{"Quorvant: Error writing to J1939 log file !"});
+    EXPECT_FALSE(QFile::exists(file));
+    messages.clear();
+  }
   setrlimit(RLIMIT_FSIZE, &usual);
-  EXPECT_EQ(messages, QStringList{"Quorvant: Error writing to J1939 log file !"});
-  EXPECT_FALSE(QFile::exists(file));
   logger->Write(other);
   EXPECT_EQ(Logged(other).size(), 1000);
 }

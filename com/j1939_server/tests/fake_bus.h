@@ -27,6 +27,7 @@ class FakeBus : public QObject, public IRP1210 {
                      frame.source,
                      frame.destination};
     qToBigEndian(frame.timeStamp, message.data());
+    if (echoResult != 0) message.erase(message.begin() + 4);
     message.insert(message.end(), frame.data.begin(), frame.data.end());
     Put({int(message.size()), QByteArray(reinterpret_cast<const char*>(message.data()), message.size())});
   }
@@ -52,13 +53,13 @@ class FakeBus : public QObject, public IRP1210 {
     return 0;
   }
   int SetAllFilterStatesToPass() override { return 0; }
-  int TurnEchoOn() override { return 0; }
+  int TurnEchoOn() override { return echoResult; }
   int ProtectJ1939Address(const QByteArray& addressAndName, int length) override {
     const std::lock_guard lock(mutex_);
     claimed = addressAndName.left(length);
     return 0;
   }
-  int ReadMessage(QByteArray& message, int, int) override {
+  int ReadMessage(QByteArray& message, int bufferSize, int) override {
     std::unique_lock lock(mutex_);
     waiting_ = true;
     changed_.notify_all();
@@ -67,6 +68,7 @@ class FakeBus : public QObject, public IRP1210 {
     if (answers_.empty()) return 0;
     const auto [result, text] = answers_.front();
     answers_.pop_front();
+    if (result > bufferSize) return -141;
     if (result > 0) message = text;
     return result;
   }
@@ -79,6 +81,7 @@ class FakeBus : public QObject, public IRP1210 {
   int EchoOn() const override { return 1; }
 
   int connectResult = 0;
+  int echoResult = 0;  // with another one messages have no echo byte
   QString connected;
   QByteArray claimed;
 

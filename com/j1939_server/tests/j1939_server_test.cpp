@@ -243,6 +243,16 @@ TEST_F(ServerTest, TellsTheLatestMessage) {
   EXPECT_EQ(Call(server, "GetJ1939Message"), Call(server, "GetJ1939Message"));
 }
 
+TEST_F(ServerTest, UnderstandsAnAdapterThatKnowsNoEchoes) {
+  bus->Idle();
+  Call(server, "Disconnect");
+  bus->echoResult = 143;
+  Call(server, "Connect", 1, QString("SIMTRUCK"));
+  bus->Send({.timeStamp = 62, .pgn = 0xFECA, .source = 11, .destination = 0xFF, .data = {0x44, 0xFF}});
+  clock.Advance(20);
+  EXPECT_EQ(Call(server, "GetJ1939Message").toString().mid(10), "  00FECA 0B FF 44 FF");
+}
+
 TEST(Server, ConnectsWithClientsOnly) {
   struct Case {
     int result;
@@ -299,7 +309,7 @@ TEST_F(ServerTest, RecordsWhatWasOnTheBus) {
   bus->Finish();
   Call(server, "StartDataLogger");
   const J1939Frame frames[] = {{.timeStamp = 1000, .pgn = 0xFECA, .source = 11, .destination = 255, .data = {1, 2}},
-                               {.timeStamp = 301068, .pgn = 0xF004, .data = Bytes(8)},
+                               {.timeStamp = 301068, .pgn = 0xF004, .data = Bytes(1785)},
                                {.timeStamp = 301069, .pgn = 0xF003, .data = Bytes(14)}};
   for (const J1939Frame& frame : frames) {
     EXPECT_FALSE(complete);

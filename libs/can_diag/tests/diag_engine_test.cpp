@@ -131,6 +131,21 @@ TEST_F(DiagEngineTest, TellsEachFailedConnectionAndLeavesNoClient) {
   }
 }
 
+TEST_F(DiagEngineTest, TriesTheDevicesThatTheDriverNames) {
+  struct Case {
+    std::optional<QString> named;
+    std::vector<int> tried;
+  };
+  for (const auto& [named, tried] :
+       {Case{"4,7,9", {4, 7, 4}}, Case{"4", {4, 4, 4}}, Case{std::nullopt, {100, 100, 100}}}) {
+    IniFile::Write(DriverFile, "ProtocolInformation3", "Devices", named);
+    bus.connects = {142, 142, 142};
+    bus.devices.clear();
+    EXPECT_EQ(Connect(), -250);
+    EXPECT_EQ(bus.devices, tried);
+  }
+}
+
 TEST_F(DiagEngineTest, RefusesWrongConnections) {
   EXPECT_EQ(engine.Connect({8, "ABC", 250}), -2);
   EXPECT_EQ(engine.Connect({8, nullptr, 250}), -2);

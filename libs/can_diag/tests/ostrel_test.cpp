@@ -22,7 +22,7 @@ struct OstrelTest : testing::Test {
   }
   ~OstrelTest() override { Ostrel::Disconnect(); }
 
-  // Asks the simulator; see simulator/steering.h.
+  // Asks the simulator; see simulator/steering.cpp.
   static std::string Steer(const std::string& command) {
     static const Library simulator("SIMTRUCK.dll");
     char answer[4096] = "";

@@ -83,6 +83,8 @@ TEST_F(EcuListing, ShowsWhoIsOnTheLink) {
     Pause(1000, [&] { return !update->isEnabled(); });
     Pause(60000, [&] { return update->isEnabled(); });
     EXPECT_TRUE(update->isEnabled());
+    Pause(1000, [] { return !Busy::Any(); });
+    EXPECT_EQ(window.cursor().shape(), Qt::ArrowCursor);
     Picture(window, QString("ecu_listing_%1").arg(device));
     for (const auto& [what, vehicle, mid, row] : cases) {
       if (vehicle != device) continue;
@@ -106,6 +108,27 @@ TEST_F(EcuListing, SaysWhyTheAdapterDoesNotConnect) {
   Pause(30000, [&] { return !shown.isEmpty(); });
   EXPECT_EQ(shown, "Number: 134");
   EXPECT_TRUE(window.findChild<QPushButton*>()->isEnabled());
+}
+
+TEST_F(EcuListing, AsksNothingOnceTheUserHasClosed) {
+  Programs::Register("Brannock.exe", "/bin/true", {});
+  Registry::SetDeviceID(99);
+  frmActiveEcuListing window;
+  window.show();
+  auto connecting = std::make_unique<Busy>(&window);
+  EXPECT_FALSE(window.close());
+  Timer watch(nullptr, [] {
+    if (auto* question = QApplication::activeModalWidget()) {
+      ADD_FAILURE() << question->windowTitle().toStdString();
+      question->close();
+    }
+  });
+  watch.Start(100);
+  Pause(2000);
+  EXPECT_EQ(window.findChild<QLabel*>()->text(), "The adapter is not connected.");
+  connecting.reset();
+  QApplication::processEvents();
+  EXPECT_FALSE(window.isVisible());
 }
 
 TEST_F(EcuListing, RunsAgainstTheSimulatedAdapter) {

@@ -4,7 +4,6 @@
 
 #include "apps/common/com_port_form.h"
 #include "apps/common/dialogs.h"
-#include "apps/common/look.h"
 #include "apps/common/registry.h"
 #include "apps/common/translation.h"
 #include "apps/common/window_test.h"
@@ -39,7 +38,6 @@ QString ReadAll(const QString& name) {
 class Launcher : public testing::Test {
  protected:
   Launcher() {
-    ApplyLook(*qApp);
     EXPECT_EQ(SetUpSuite(), "");
     Dialogs::answers.message = [this](const Dialogs::Shown& shown) {
       messages_ << shown.text;

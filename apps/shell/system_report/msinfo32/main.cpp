@@ -15,5 +15,5 @@ int main(int argc, char** argv) {
   QSaveFile file(after("/report"));
   if (!file.open(QIODevice::WriteOnly)) return 1;
   file.write(DescribeSystem(SystemInfo::Get(), after("/categories").remove('+')).toLatin1());
-  return file.commit() ? 0 : 1;
+  return file.flush() && file.commit() ? 0 : 1;
 }

@@ -9,6 +9,7 @@
 #include <QUrl>
 
 #include "apps/common/dialogs.h"
+#include "apps/common/form.h"
 #include "apps/common/registry.h"
 #include "apps/common/window_test.h"
 #include "apps/shell/program_test.h"
@@ -126,8 +127,10 @@ TEST_F(SystemReport, AsksTheObjectsOnASystemWithoutTheTool) {
   old.drives = {{.letter = "A", .type = SystemInfo::Removable, .isReady = false}};
   old.processes = {"C:\\HOTSYNC.EXE"};
   old.lowPower = 900;
+  const auto present = SystemInfo::Get();
   SystemInfo::Replace(old);
   const auto text = WriteSystemReport({}).Contents().toStdString();
+  SystemInfo::Replace(present);
   for (const auto& line :
        {Label("OS Name", "Windows 98"), Label("Vendor", "Maker"), Label("CPU Speed", "N/A"), Label("Drive Letter", "A"),
         Label("Ready/Online", "No"), Label("Label", "N/A"), Label("Media Type", "Floppy/Removable"),
@@ -171,6 +174,20 @@ TEST_F(SystemReport, IsShownAndMakesRoomForTheLauncher) {
   EXPECT_TRUE(QFile::exists(desktop.opened));
   EXPECT_FALSE(window.isVisible());
   EXPECT_TRUE(Soon([&] { return QFile::exists(launcher); }));
+}
+
+TEST_F(SystemReport, IsNotShownOnceTheUserHasClosed) {
+  Programs::Register("Brannock.exe", "/bin/true", {});
+  Desktop desktop;
+  frmTellsby window;
+  window.show();
+  auto busy = std::make_unique<Busy>(&window);
+  EXPECT_FALSE(window.close());
+  window.findChildren<QPushButton*>().first()->click();
+  EXPECT_EQ(desktop.opened, "");
+  busy.reset();
+  QApplication::processEvents();
+  EXPECT_FALSE(window.isVisible());
 }
 
 TEST_F(SystemReport, SaysThatItCannotBeWritten) {

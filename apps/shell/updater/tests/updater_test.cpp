@@ -1,12 +1,10 @@
 #include <gmock/gmock.h>
-#include <sys/resource.h>
 
 #include <QDir>
 #include <QLineEdit>
 #include <QPushButton>
 #include <QStandardPaths>
 #include <QTemporaryDir>
-#include <csignal>
 
 #include "apps/common/dialogs.h"
 #include "apps/common/window_test.h"
@@ -19,6 +17,7 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::StartsWith;
 using testing::UnorderedElementsAre;
 
 const auto Old = QDateTime::fromSecsSinceEpoch(1'600'000'000);
@@ -124,6 +123,7 @@ TEST_F(Updater, BringsFilesUpToDateFromARealServer) {
   server.Serve("driver.dll", "new driver", later);
   server.Serve("archive.zip", "archive", later);
   WriteFile(Program("changed.TXT"), "old");
+  QFile::setPermissions(Program("changed.TXT"), QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
   WriteFile(Program("same.txt"), "same");
   WriteFile(SuiteRoot::SystemFolder() + "/driver.dll", "old driver");
 
@@ -131,6 +131,7 @@ TEST_F(Updater, BringsFilesUpToDateFromARealServer) {
   EXPECT_EQ(Update(), "Files Transferred Successfully!");
   EXPECT_THAT(messages_, IsEmpty());
   EXPECT_EQ(ReadFile(Program("changed.TXT")), "new");
+  EXPECT_TRUE(QFileInfo(Program("changed.TXT")).isExecutable()) << "a program must still start";
   EXPECT_EQ(ReadFile(Program("Backup/Changed.txt")), "old");
   EXPECT_EQ(ReadFile(Program("same.txt")), "same");
   EXPECT_EQ(ReadFile(Program("Manuals/Brakes/New.PDF")), "manual");
@@ -151,6 +152,25 @@ TEST_F(Updater, TrustsNoServerThatCannotProveItsName) {
   EXPECT_FALSE(QFile::exists(Program("file.txt")));
 }
 
+// A proxy only hands the encrypted connection on: it reads neither the login nor the files.
+TEST_F(Updater, SpeaksToTheServerThroughAProxy) {
+  const Listener proxy;
+  QByteArray heard(100, 0);
+  std::thread reader([&] {
+    const int client = accept(proxy.socket, nullptr, nullptr);
+    heard.resize(std::max<ssize_t>(0, recv(client, heard.data(), heard.size(), 0)));
+    close(client);
+  });
+  qputenv("no_proxy", "");
+  qputenv("ftp_proxy", "http://127.0.0.1:" + QByteArray::number(proxy.port));
+  WriteSettings("updates.invalid", "User=someone\nPassword=secret");
+  Update();
+  qunsetenv("ftp_proxy");
+  shutdown(proxy.socket, SHUT_RDWR);  // nobody may have come
+  reader.join();
+  EXPECT_THAT(heard.toStdString(), StartsWith("CONNECT updates.invalid:21 "));
+}
+
 TEST_F(Updater, KeepsTheInstalledFileWhenAnythingGoesWrong) {
   struct Case {
     const char* what;
@@ -163,6 +183,7 @@ TEST_F(Updater, KeepsTheInstalledFileWhenAnythingGoesWrong) {
       {"shorter than announced", "file.txt", "10000", {half}},
       {"longer than announced", "file.txt", "100", {half}},
       {"not confirmed", "file.txt", "5000", {half, "451 Read error."}},
+      {"of unknown size", "file.txt", "?", {""}},
       {"a name that leads elsewhere", "../file.txt", "5000", {half}},
       {"a name of another system", "C:file.txt", "5000", {half}},
   };
@@ -203,14 +224,10 @@ TEST_F(Updater, ReplacesNothingWithoutABackupOrRoom) {
   ExpectInstalledFileSurvives("Files that could not be updated: 1", update);
   QFile::remove(Program("Backup"));
 
-  std::signal(SIGXFSZ, SIG_IGN);
-  rlimit before;
-  getrlimit(RLIMIT_FSIZE, &before);
-  const rlimit full{50'000, before.rlim_max};
-  setrlimit(RLIMIT_FSIZE, &full);
-  ExpectInstalledFileSurvives("Files that could not be updated: 1", update);
-  setrlimit(RLIMIT_FSIZE, &before);
-
+  {
+    const FullDisk disk(50'000);
+    ExpectInstalledFileSurvives("Files that could not be updated: 1", update);
+  }
   EXPECT_EQ(update(), "Files Transferred Successfully!");
 }
 
