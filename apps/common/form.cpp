@@ -3,6 +3,7 @@
 #include <QAbstractItemView>
 #include <QApplication>
 #include <QCloseEvent>
+#include <QPlainTextEdit>
 #include <QScreen>
 #include <QStyle>
 #include <algorithm>
@@ -111,8 +112,9 @@ void WindowBehaviour::Show() {
   if (texts_ == Texts::Translated) Translation::TranslateWidget(window_);
   if (placed_) return;
   placed_ = true;
-  // Tab leaves a list; the arrow keys move in it.
+  // Tab leaves lists and texts.
   for (auto* list : window_->findChildren<QAbstractItemView*>()) list->setTabKeyNavigation(false);
+  for (auto* text : window_->findChildren<QPlainTextEdit*>()) text->setTabChangesFocus(true);
   if (!window_->testAttribute(Qt::WA_Resized)) window_->adjustSize();  // translated texts are longer
   if (window_->windowState() & (Qt::WindowMaximized | Qt::WindowFullScreen)) return;
   const auto screen = window_->screen()->availableGeometry();
@@ -166,7 +168,10 @@ Busy::Busy(QWidget* window, QAbstractButton* stopButton) {
       if (open == window || (open->isVisible() && IsAbove(open, window))) operation.locked << open;
     window->setCursor(Qt::WaitCursor);
   }
-  if (stopButton) stopButton->setCursor(Qt::ArrowCursor);
+  if (stopButton) {
+    stopButton->setCursor(Qt::ArrowCursor);
+    stopButton->setFocus();  // keys reach nothing else
+  }
   if (operations.empty()) {
     inputLock = std::make_unique<InputLock>();
     qApp->installEventFilter(inputLock.get());

@@ -39,7 +39,6 @@ frmSaveESCData::frmSaveESCData(QWidget* parent)
 
   vehicle_->setObjectName("txtVehId");
   comments_->setObjectName("txtComments");
-  comments_->setTabChangesFocus(true);
   comments_->setMinimumSize(380, 90);
   Content()->addWidget(data);
   Content()->addWidget(new QLabel("Enter Vehicle Number"));

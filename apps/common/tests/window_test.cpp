@@ -5,6 +5,7 @@
 #include <QGridLayout>
 #include <QLabel>
 #include <QMainWindow>
+#include <QPlainTextEdit>
 #include <QPushButton>
 #include <QSignalSpy>
 #include <QTableWidget>
@@ -47,16 +48,20 @@ TEST(Windows, CanBeUsedWithoutAMouse) {
   new WindowBehaviour(&window);
   auto* area = new QWidget;
   auto* rows = new QVBoxLayout(area);
+  auto* text = new QPlainTextEdit;
   auto* list = new QTableWidget(2, 2);
   auto* choice = new LinkButton("Radar", "Collision safety sensor");
+  rows->addWidget(text);
   rows->addWidget(list);
   rows->addWidget(choice);
   window.setCentralWidget(area);
   window.show();
   window.activateWindow();
   QApplication::processEvents();
-  list->setFocus();
+  text->setFocus();
   const auto unfocused = choice->grab().toImage();
+  QTest::keyClick(text, Qt::Key_Tab);
+  ASSERT_EQ(QApplication::focusWidget(), list);
   QTest::keyClick(list, Qt::Key_Tab);
   ASSERT_EQ(QApplication::focusWidget(), choice);
   EXPECT_NE(choice->grab().toImage(), unfocused);
@@ -69,6 +74,7 @@ TEST(Busy, LocksAllButTheStopButtonAsLongAsOneLives) {
   Operated window;
   {
     const Busy outer(&window, &window.stop);
+    EXPECT_EQ(window.focusWidget(), &window.stop);
     {
       const Busy inner(&window);
       Press(window.command);

@@ -120,12 +120,16 @@ bool frmActiveEcuListing::ConnectAdapter() {
              }).toInt();
   }
   if (result >= 0 && result <= 127) return true;
-  QVariantList arguments{result, QString()};
-  CallComponent(*adapter_, "GetErrorMsg", arguments);
-  adapter_.reset();
-  ShowIdle("The adapter is not connected.");
-  ShowAdapterError(this, result, arguments[1].toString());
+  ReportAdapterError(result);
   return false;
+}
+
+void frmActiveEcuListing::ReportAdapterError(int code) {
+  QVariantList arguments{code, QString()};
+  CallComponent(*adapter_, "GetErrorMsg", arguments);
+  StopEcuListing();
+  ShowIdle("The adapter is not connected.");
+  ShowAdapterError(this, code, arguments[1].toString());
 }
 
 void frmActiveEcuListing::Advance() {
@@ -144,6 +148,8 @@ void frmActiveEcuListing::UpdateEcuList() {
     ecus.push_back(ActiveEcu::From(columns[0].toInt(), columns[2].toString(), columns[3].toString()));
     ShowEcu(grid_->rowCount(), ecus.back());
   }
+  // Unplugged meanwhile; each message that comes clears the error.
+  if (const int error = Call(*adapter_, "GetLastErrorCode").toInt()) return ReportAdapterError(error);
   for (int row = 0; row < int(ecus.size()) && !IsClosing(); ++row) {
     auto& ecu = ecus[row];
     if (!ecu.IsOurBrake() || ecu.IsComplete()) continue;

@@ -23,6 +23,7 @@ class frmActiveEcuListing : public QMainWindow {
  private:
   void StartEcuListing();
   bool ConnectAdapter();
+  void ReportAdapterError(int code);
   void Advance();  // every two seconds while the ECUs answer
   void UpdateEcuList();
   void StopEcuListing();

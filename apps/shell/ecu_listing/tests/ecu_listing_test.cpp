@@ -94,20 +94,36 @@ TEST_F(EcuListing, ShowsWhoIsOnTheLink) {
   }
 }
 
-TEST_F(EcuListing, SaysWhyTheAdapterDoesNotConnect) {
-  Registry::SetDeviceID(99);
-  frmActiveEcuListing window;
-  window.show();
-  QString shown;
-  Timer::Once(&window, 2000, [&] {
-    auto* error = QApplication::activeModalWidget();
-    ASSERT_TRUE(error);
-    shown = error->findChild<QLabel*>("lblRP1210ErrNum")->text();
-    error->close();
-  });
-  Pause(30000, [&] { return !shown.isEmpty(); });
-  EXPECT_EQ(shown, "Number: 134");
-  EXPECT_TRUE(window.findChild<QPushButton*>()->isEnabled());
+TEST_F(EcuListing, SaysWhyTheAdapterDoesNotWork) {
+  struct Case {
+    const char* what;
+    int16_t device;
+    const char *steering, *error;
+  };
+  const Case cases[] = {
+      {"no such device", 99, "", "Number: 134"},
+      {"unplugged after the connect", 1, "read 142", "Number: 142"},
+  };
+  for (const auto& [what, device, steering, error] : cases) {
+    QFile simulator(SuiteRoot::Path() + "/simulator.txt");
+    ASSERT_TRUE(simulator.open(QFile::WriteOnly));
+    simulator.write(steering);
+    simulator.close();
+    Registry::SetDeviceID(device);
+    frmActiveEcuListing window;
+    window.show();
+    QString shown;
+    Timer watch(&window, [&] {
+      auto* form = QApplication::activeModalWidget();
+      if (!form) return;
+      shown = form->findChild<QLabel*>("lblRP1210ErrNum")->text();
+      form->close();
+    });
+    watch.Start(100);
+    Pause(60000, [&] { return !shown.isEmpty(); });
+    EXPECT_EQ(shown, error) << what;
+    EXPECT_TRUE(window.findChild<QPushButton*>()->isEnabled()) << what;
+  }
 }
 
 TEST_F(EcuListing, AsksNothingOnceTheUserHasClosed) {
