@@ -81,10 +81,13 @@ bool Message(QWidget* parent, const QString& text, const QString& title, Message
   const bool asks = buttons == MessageButtons::YesNo;
   auto* yes = box.addButton(caption(asks ? "Yes" : "OK"), QMessageBox::AcceptRole);
   box.setDefaultButton(yes);
-  if (buttons == MessageButtons::Ok)
+  if (buttons == MessageButtons::Ok) {
     box.setEscapeButton(yes);
-  else
-    box.setEscapeButton(box.addButton(caption(asks ? "No" : "Cancel"), QMessageBox::RejectRole));
+  } else {
+    auto* no = box.addButton(caption(asks ? "No" : "Cancel"), QMessageBox::RejectRole);
+    box.setEscapeButton(no);
+    if (asks && kind == MessageKind::Warning) box.setDefaultButton(no);  // such as replacing a file
+  }
   box.exec();
   return box.clickedButton() == yes;
 }
