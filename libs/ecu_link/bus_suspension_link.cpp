@@ -50,7 +50,7 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
     }
     case 0x14:
       data.Word(0);
-      return !IsIdentifying() || DecodeIdentityWord(request[1] - status_.IdWordBase, data);
+      return !IsIdentifying() || DecodeIdentityWord(request[1], data);
     case 0x41:
       status_.StopSwitch = Bits(data[0], 2);
       status_.RecoverSwitch = Bits(data[0], 3);
@@ -83,18 +83,16 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
   return true;
 }
 
-// Words 1 to 3 hold part number and date, which are shown when the fourth has come. A date without a year asks for the
+// Three words hold part number and date, which are shown when the fourth has come. A date without a year asks for the
 // fourth again.
-bool BusSuspensionLink::DecodeIdentityWord(uint8_t number, const Data& data) {
-  if (number >= 1 && number <= 3) {
-    identity_[2 * number - 2] = data[0];
-    identity_[2 * number - 1] = data[1];
-    return true;
-  }
-  const auto [partNumber, date] = DecodePartIdentity(identity_, Settings());
-  const bool hasYear = (identity_[5] & 0x7F) != 0 || identity_[4] >> 6 == 1;
-  PutText(status_.PartNumber, partNumber);
-  PutText(status_.ManufactureDate, hasYear ? date : date.substr(0, 5));
+bool BusSuspensionLink::DecodeIdentityWord(uint8_t address, const Data& data) {
+  identity_.Add(address, data);
+  const int partWord = status_.IdWordBase + 1;
+  const auto part = identity_.Part(partWord, Settings());
+  if (address != partWord + 3 || !part) return true;
+  const bool hasYear = !part->date.ends_with("/1900");
+  PutText(status_.PartNumber, part->partNumber);
+  PutText(status_.ManufactureDate, hasYear ? part->date : part->date.substr(0, 5));
   return hasYear;
 }
 

@@ -25,8 +25,8 @@ class BusSuspensionLink : public EcuLink {
   void FaultCountsChanged(int active, int inactive) override;
 
  private:
-  bool DecodeIdentityWord(uint8_t number, const Data& data);
+  bool DecodeIdentityWord(uint8_t address, const Data& data);
 
   BusSuspensionStatus& status_;
-  std::array<uint8_t, 6> identity_{};  // the first three of the four words
+  IdentityWords identity_;
 };

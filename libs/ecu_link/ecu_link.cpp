@@ -36,14 +36,12 @@ int EcuLink::Start() {
   for (const uint8_t mid : profile.mids)
     if (const int error = driver_->SendCommand(Rp1210Command::J1708Filter, View(&mid, 1))) return error;
   isEchoOn_ = driver_->EchoOn() == 0;
+  std::unique_lock lock(mutex_);
+  if (closed_) return 1;
+  started_ = identifyWanted_ = true;
   lastHeard_ = Clock::Now();
-  {
-    const std::lock_guard lock(mutex_);
-    if (closed_) return 1;
-    started_ = identifyWanted_ = true;
-    loop_.Start([this] { return Step() ? 0 : 1; });
-  }
-  WaitForIdentification();
+  loop_.Start([this] { return Step(); });
+  WaitForIdentification(lock);
   return 0;
 }
 
@@ -69,15 +67,21 @@ void EcuLink::Post(int notice) {
 
 // ---- callers' threads
 
+// Waits until no other thread's command or identification is under way.
+bool EcuLink::AwaitTurn(std::unique_lock<std::mutex>& lock) {
+  Clock::WaitFor(changed_, lock, Forever, [this] { return (!command_ && !identifyWanted_) || closed_; });
+  return started_ && !closed_;
+}
+
 std::optional<Data> EcuLink::Run(const RequestTemplate& request, int wait) {
   const auto command = std::make_shared<Command>(Command{request});
   std::unique_lock lock(mutex_);
-  Clock::WaitFor(changed_, lock, Forever, [&] { return !command_ || closed_; });
-  if (!started_ || closed_) return std::nullopt;
+  if (!AwaitTurn(lock)) return std::nullopt;
   command_ = command;
-  Clock::WaitFor(changed_, lock, wait, [&] { return command->ended || closed_; });
-  command_.reset();
-  changed_.notify_all();
+  if (!Clock::WaitFor(changed_, lock, wait, [&] { return command_ != command || closed_; })) {
+    command_.reset();
+    changed_.notify_all();
+  }
   return command->answer;
 }
 
@@ -91,6 +95,7 @@ int EcuLink::ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& s
 }
 
 int EcuLink::Unlock(const SecurityAccess& access) {
+  constexpr size_t SeedLength = 2;
   const auto append = [this](RequestTemplate& request, const char* setting) {
     if (!setting) return true;
     const auto bytes = settings_.FixedBytes(setting);
@@ -101,13 +106,10 @@ int EcuLink::Unlock(const SecurityAccess& access) {
   if (!append(seedRequest, access.seedBytes) || !append(keyRequest, access.toolBytes)) return 1;
 
   const auto seed = Run(seedRequest);
-  if (!seed || seed->size() < access.seedAt + access.seedLength) return 1;
-  Bytes number(seed->begin() + access.seedAt, seed->begin() + access.seedAt + access.seedLength);
-  if (access.isHighFirst) std::ranges::reverse(number);
-  auto key = settings_.Key(number, access.keyRule);
+  if (!seed || seed->size() < access.seedAt + SeedLength) return 1;
+  auto key = settings_.Key(View(*seed).subspan(access.seedAt, SeedLength), access.keyRule);
   if (!key || !Pause(access.pause)) return 1;
   if (access.isWrong) ++key->front();
-  if (access.isHighFirst) std::ranges::reverse(*key);
   keyRequest.bytes.insert(keyRequest.bytes.end(), key->begin(), key->end());
   return Result(Run(keyRequest));
 }
@@ -117,18 +119,16 @@ int EcuLink::ClearAllFaults() {
 }
 
 bool EcuLink::Identify() {
-  {
-    const std::lock_guard lock(mutex_);
-    identifyWanted_ = true;
-  }
-  return WaitForIdentification();
+  std::unique_lock lock(mutex_);
+  if (!AwaitTurn(lock)) return false;
+  identifyWanted_ = true;
+  return WaitForIdentification(lock);
 }
 
-bool EcuLink::WaitForIdentification() {
-  std::unique_lock lock(mutex_);
-  if (!started_) return false;
+bool EcuLink::WaitForIdentification(std::unique_lock<std::mutex>& lock) {
   const bool ended = Clock::WaitFor(changed_, lock, IdentifyTime, [this] { return !identifyWanted_ || closed_; });
   identifyWanted_ = false;
+  changed_.notify_all();
   return ended && !closed_;
 }
 
@@ -144,102 +144,62 @@ bool EcuLink::Pause(int duration) {
   return !Clock::WaitFor(changed_, lock, duration, [this] { return closed_; });
 }
 
-void EcuLink::ClearFaultRecords() {
-  faults_.Clear();
-  WriteRecord([this] { FaultCountsChanged(0, 0); });
+void EcuLink::PauseSending(bool pause) {
+  const std::lock_guard lock(mutex_);
+  pauses_ = std::max(0, pauses_ + (pause ? 1 : -1));
 }
 
-// ---- the loop
+// ---- the loop: what comes
 
-bool EcuLink::Step() {
-  now_ = Clock::Now();
-  const bool received = Receive();
-  Supervise();
-  Send();
-  return received;
-}
-
-bool EcuLink::Receive() {
+int EcuLink::Step() {
   uint8_t buffer[1825];
   const int count = driver_->ReadMessage(buffer);
+  const auto frame = count > 0 ? Parse(View(buffer).first(std::min<size_t>(count, sizeof buffer))) : std::nullopt;
+  const std::lock_guard lock(mutex_);
+  if (closed_) return 1;
+  now_ = Clock::Now();
+  if (frame) Take(*frame);
+  if (count > 0) return 0;  // others may be waiting, an answer among them
   if (count < 0) OnReadError(-count);
-  if (count <= 0) return false;
-  Bytes message(buffer, buffer + std::min<int>(count, sizeof buffer));
+  Supervise();
+  Send();
+  return 1;
+}
+
+std::optional<J1708Frame> EcuLink::Parse(View received) {
+  Bytes message(received.begin(), received.end());
   if (!isEchoOn_ && message.size() > EchoPlace) message.insert(message.begin() + EchoPlace, 0);
   BusMonitor::Instance().Capture(message);
-  if (const auto frame = ParseJ1708(message, true)) Take(*frame);
-  return true;
+  return ParseJ1708(message, true);
 }
 
 void EcuLink::OnReadError(int code) {
-  const bool isLoss = code == InvalidClient || code == ClientDisconnected ||
-                      (code == HardwareNotResponding && !profile.postsDriverErrors);
-  if (identifying_) {
-    const std::lock_guard lock(mutex_);
-    EndIdentification();
-  } else if (isLoss) {
-    LinkIsLost();
-  } else {
-    if (profile.postsDriverErrors && lastStatus_ != code) Post(code);
-    lastStatus_ = code;
-  }
-}
-
-bool EcuLink::IsSilentAt(int64_t time) const {
-  return time - lastHeard_ > (identifying_ ? profile.identifySilence : profile.silence);
-}
-
-// A control unit may say nothing to a request that it doesn't know. So the link isn't lost before a second one was left
-// unanswered, too.
-void EcuLink::Supervise() {
-  if (!IsSilentAt(now_) || (unanswered_ < 2 && !sendingPaused_)) return;
-  if (identifying_) {
-    const std::lock_guard lock(mutex_);
-    EndIdentification();
-  } else {
-    LinkIsLost();
-  }
-}
-
-void EcuLink::LinkIsLost() {
-  if (lastStatus_ == 0) lastStatus_ = LinkNotice::Lost;
-  if (lossPosted_) return;
-  lossPosted_ = true;
-  answerTime_ = 0;
-  OnLinkLost();
-  Post(LinkNotice::Lost);
+  if (identifying_ || code == InvalidClient || code == ClientDisconnected ||
+      (code == HardwareNotResponding && !profile.postsDriverErrors))
+    return LinkIsLost();
+  cycleAnswered_ = false;
+  if (profile.postsDriverErrors && std::exchange(readError_, code) != code) Post(code);
 }
 
 // The tool's own messages come back as echoes.
 void EcuLink::Take(const J1708Frame& frame) {
-  const bool isEcho = frame.isEcho || frame.mid == TesterMid;
-  const auto own = isEcho ? std::nullopt : wire_->Unwrap(frame);
-  if (own) {
-    lastHeard_ = std::max(lastHeard_, now_);
-    unanswered_ = 0;
-  }
-  if (isEcho) ++echoesInRow_;
-  SendNextPart(frame);
-  if (isEcho) {
+  if (frame.isEcho || frame.mid == TesterMid) {
     hasEchoes_ = true;
-    if (!pending_) return;
-    pending_->isOnBus = true;
-    if (pending_->request.sender != TesterMid) End(Data());
+    if (pending_) pending_->isOnBus = true;
+    if (pending_ && pending_->request.sender != TesterMid) EndAnswered(Data());
   } else {
-    lastStatus_ = 0;
-    if (own) Decode(*own);
-    echoesInRow_ = 0;
+    readError_ = 0;
+    if (const auto own = wire_->Unwrap(frame)) {
+      lastHeard_ = std::max(lastHeard_, now_);
+      unanswered_ = 0;
+      Decode(*own);
+    }
   }
-}
-
-void EcuLink::SendNextPart(const J1708Frame& frame) {
-  const std::lock_guard lock(mutex_);
   if (!pending_ || IsWithdrawn()) return;
-  const auto next = wire_->Next(frame);
-  if (!next) return;
-  Transmit(*next, CommandPriority);
-  sendAt_ = now_ + pending_->wait;
-  echoesInRow_ = 0;  // the parts of one request
+  if (const auto next = wire_->Next(frame)) {
+    Transmit(*next, CommandPriority);
+    sendAt_ = now_ + pending_->wait;
+  }
 }
 
 void EcuLink::Decode(const J1708Frame& frame) {
@@ -274,55 +234,35 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
   } catch (const std::out_of_range&) {
     return;
   }
-  if (pending_ && pending_->request.answerPid == pid && (pending_->isOnBus || !hasEchoes_))
-    End(accepted ? std::optional(data) : std::nullopt);
+  if (pending_ && pending_->isOnBus && pending_->request.answerPid == pid)
+    EndAnswered(accepted ? std::optional(data) : std::nullopt);
 }
 
-// What came before the request was on the bus answers an earlier one. So may data behind two requests in a row: the
-// request then goes out again, if it may.
+// What came before the request was on the bus answers an earlier one. So may data when an earlier one wasn't answered:
+// the request then goes out again, if it may.
 void EcuLink::TakeReply(View data) {
   const auto answer = wire_->Join(data);
-  if (!pending_ || pending_->request.answerPid || (hasEchoes_ && !pending_->isOnBus)) return;
+  if (!pending_ || !pending_->isOnBus || pending_->request.answerPid) return;
   const Bytes& request = pending_->request.bytes;
   const Reply reply = answer ? ReadReply(request, *answer) : Reply{Reply::Busy};
+  const bool mayBeLate = sendsSinceAnswer_ > pending_->sends && pending_->mostSends > 1;
   if (reply.kind == Reply::Busy) {
     sendAt_ = now_ + pending_->wait;
   } else if (reply.kind == Reply::Refused) {
-    End(std::nullopt);
-  } else if (reply.kind == Reply::Accepted ||
-             (reply.kind == Reply::Answered && (echoesInRow_ < 2 || pending_->request.isSentOnce))) {
+    EndAnswered(std::nullopt);
+  } else if (reply.kind == Reply::Answered && mayBeLate) {
+    sendsSinceAnswer_ = 0;
+    pending_->isOnBus = false;
+  } else if (reply.kind != Reply::Other) {
     try {
       const Data content(reply.data);
-      if (DecodeReply(request, content)) End(content);
+      if (DecodeReply(request, content)) EndAnswered(content);
     } catch (const std::out_of_range&) {
     }
   }
 }
 
-int EcuLink::TimeSinceFirstSent() const {
-  constexpr int64_t Longest = 500;
-  return int(std::min(now_ - pending_->firstSent, Longest));
-}
-
-// A request that was sent several times may be answered several times: its other answers must pass before the next.
-int EcuLink::TimeOfLateAnswers() const { return pending_->sends > 1 ? TimeSinceFirstSent() : 0; }
-
-void EcuLink::End(const std::optional<Data>& answer) {
-  answerTime_ = TimeSinceFirstSent();
-  sendAt_ = std::max(now_, holdUntil_) + std::max(identifying_ ? 0 : profile.gap, TimeOfLateAnswers());
-  if (identifying_) ++step_;
-  cycleAnswered_ = true;
-  const std::lock_guard lock(mutex_);
-  ++answers_;
-  if (pending_->command) {
-    pending_->command->answer = answer;
-    pending_->command->ended = true;
-  }
-  pending_.reset();
-  changed_.notify_all();
-}
-
-void EcuLink::Hold(int duration) { lastHeard_ = holdUntil_ = now_ + duration; }
+void EcuLink::Hold(int duration) { lastHeard_ = now_ + duration; }
 
 void EcuLink::MergeFaults(const std::vector<FaultRecord>& faults, bool activeApart) {
   if (profile.listsAllActive && !activeApart)
@@ -332,25 +272,48 @@ void EcuLink::MergeFaults(const std::vector<FaultRecord>& faults, bool activeApa
   FaultCountsChanged(faults_.Count(false), faults_.Count(true));
 }
 
+void EcuLink::ClearFaultRecords() {
+  faults_.Clear();
+  FaultCountsChanged(0, 0);
+}
+
+// ---- the loop: a lost link
+
+bool EcuLink::IsSilentAt(int64_t time) const {
+  return time - lastHeard_ > (identifying_ ? profile.identifySilence : profile.silence);
+}
+
+// A control unit may say nothing to a request that it doesn't know. So the link isn't lost before a second one was left
+// unanswered, too.
+void EcuLink::Supervise() {
+  if (IsSilentAt(now_) && (unanswered_ > 1 || pauses_ > 0)) LinkIsLost();
+}
+
+void EcuLink::LinkIsLost() {
+  if (identifying_) return EndIdentification();
+  cycleAnswered_ = false;
+  if (lossPosted_) return;
+  lossPosted_ = true;
+  OnLinkLost();
+  Post(LinkNotice::Lost);
+}
+
+// ---- the loop: what is sent
+
 void EcuLink::Send() {
-  if (now_ < sendAt_ || now_ < holdUntil_ || sendingPaused_) return;
-  const std::lock_guard lock(mutex_);
-  if (closed_) return;
+  if (now_ < sendAt_ || pauses_ > 0) return;
   if (pending_ && pending_->sends == 1) ++unanswered_;
   if (pending_ && !MayRepeat()) {
-    if (pending_->command) {
-      pending_->command->ended = true;
-      if (pending_->request.doneWhenSilent) pending_->command->answer = Data();
-      changed_.notify_all();
-    }
-    if (identifying_) ++step_;
-    sendAt_ = now_ + (command_ ? TimeOfLateAnswers() : 0);  // polls don't wait: the link may be lost
-    pending_.reset();
+    // Its answer may still come and mustn't count for a command. Polls don't wait: the link may be lost.
+    sendAt_ = now_ + (command_ ? TimeSinceFirstSent() : 0);
+    EndRequest(pending_->request.doneWhenSilent ? std::optional(Data()) : std::nullopt);
     if (now_ < sendAt_) return;
   }
   if (!pending_) pending_ = NextRequest();
   if (!pending_) return;
   if (++pending_->sends == 1) pending_->firstSent = now_;
+  if (!hasEchoes_) pending_->isOnBus = true;
+  ++sendsSinceAnswer_;
   // A slow control unit gets more time: what is sent twice is answered twice, and answers don't tell their address.
   const int answerTime = pending_->request.doneWhenSilent ? 0 : answerTime_ * 3 / 2;
   sendAt_ = now_ + std::max(pending_->wait, answerTime);
@@ -360,18 +323,6 @@ void EcuLink::Send() {
   Transmit(wire_->Wrap(request), request.priority ? request.priority : usual, request.sender);
 }
 
-// Its caller was told that it failed.
-bool EcuLink::IsWithdrawn() const { return closed_ || (pending_->command && pending_->command != command_); }
-
-// The time of the pending request has passed without an answer. The loop's own requests are given up early enough to
-// try another before the link counts as lost.
-bool EcuLink::MayRepeat() const {
-  if (identifying_) return identifyWanted_ && !IsSilentAt(now_) && pending_->sends < profile.identifySends;
-  if (!profile.repeats || pending_->request.doneWhenSilent || pending_->request.isSentOnce) return false;
-  if (pending_->command) return !IsWithdrawn();
-  return !command_ && pending_->sends < PollSends && !IsSilentAt(now_ + pending_->wait);
-}
-
 std::optional<EcuLink::Pending> EcuLink::NextRequest() {
   if (identifyWanted_ && !identifying_) {
     identifying_ = true;
@@ -379,45 +330,84 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
   }
   if (identifying_) {
     const auto requests = IdentifyRequests();
-    if (identifyWanted_ && step_ < requests.size()) return Pending{requests[step_], nullptr, profile.identifyWait};
+    if (identifyWanted_ && step_ < requests.size())
+      return Pending{requests[step_], nullptr, profile.identifyWait, profile.identifySends};
     EndIdentification();
     return std::nullopt;
   }
-  if (command_ && !command_->ended) {
+  if (command_) {
     const RequestTemplate& request = command_->request;
     if (MaySend(request)) {
-      const int wait = request.isSentOnce ? CommandTime : profile.commandWait;
-      return Pending{request, command_, request.doneWhenSilent ? request.doneWhenSilent : wait};
+      constexpr int UntilWithdrawn = std::numeric_limits<int>::max();
+      if (request.doneWhenSilent) return Pending{request, command_, request.doneWhenSilent, 1};
+      if (request.isSentOnce) return Pending{request, command_, CommandTime, 1};
+      return Pending{request, command_, profile.commandWait, profile.repeats ? UntilWithdrawn : 1};
     }
-    command_->ended = true;
+    command_.reset();
     changed_.notify_all();
   }
   return pollsStopped_ ? std::nullopt : NextPoll();
 }
 
 std::optional<EcuLink::Pending> EcuLink::NextPoll() {
+  const auto polls = PollRequests();
   int wait = profile.pollWait;
-  do ++step_;
-  while (step_ < polls_.size() && !MaySend(polls_[step_]));
-  if (step_ >= polls_.size()) {
-    if (cycleAnswered_ && lastStatus_ == 0) {
+  if (step_ >= polls.size()) {
+    if (cycleAnswered_) {
       lossPosted_ = false;
       Post(LinkNotice::Good);
     }
-    if (!polls_.empty()) wait = profile.firstPollWait;
     cycleAnswered_ = false;
-    polls_ = PollRequests();
     step_ = 0;
+    wait = profile.firstPollWait;
   }
-  if (polls_.empty()) return std::nullopt;
-  return Pending{polls_[step_], nullptr, wait};
+  return Pending{polls[step_], nullptr, wait, profile.repeats ? PollSends : 1};
 }
 
-// The mutex is held.
+// Its caller was told that it failed.
+bool EcuLink::IsWithdrawn() const { return pending_->command && pending_->command != command_; }
+
+// The time of the pending request has passed without an answer. The loop's own requests are given up early enough to
+// try another before the link counts as lost.
+bool EcuLink::MayRepeat() const {
+  if (pending_->sends >= pending_->mostSends) return false;
+  if (identifying_) return identifyWanted_ && !IsSilentAt(now_);
+  if (pending_->command) return !IsWithdrawn();
+  return !command_ && !IsSilentAt(now_ + pending_->wait);
+}
+
+int EcuLink::TimeSinceFirstSent() const {
+  constexpr int64_t Longest = 500;
+  return int(std::min(now_ - pending_->firstSent, Longest));
+}
+
+// What was sent several times may be answered several times: the other answers must pass before the next request.
+void EcuLink::EndAnswered(const std::optional<Data>& answer) {
+  answerTime_ = TimeSinceFirstSent();
+  const int gap = identifying_ ? 0 : profile.gap;
+  sendAt_ = std::max(now_, lastHeard_) + (pending_->sends > 1 ? std::max(gap, answerTime_) : gap);
+  sendsSinceAnswer_ = 0;
+  cycleAnswered_ = true;
+  ++answers_;
+  EndRequest(answer);
+}
+
+// The pending request is answered or given up.
+void EcuLink::EndRequest(const std::optional<Data>& answer) {
+  if (!pending_->command) {
+    ++step_;
+  } else if (!IsWithdrawn()) {
+    command_->answer = answer;
+    command_.reset();
+  }
+  pending_.reset();
+  changed_.notify_all();
+}
+
 void EcuLink::EndIdentification() {
   identifying_ = identifyWanted_ = cycleAnswered_ = false;
   pending_.reset();
-  polls_.clear();
+  step_ = 0;
   lastHeard_ = now_;
   sendAt_ = now_ + profile.gap;
   changed_.notify_all();

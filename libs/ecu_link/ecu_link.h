@@ -15,7 +15,7 @@
 // How a family is written (bus_suspension_link.* is the smallest example): a class derived from EcuLink with
 //   - a Profile: the family's addresses and times,
 //   - IdentifyRequests and PollRequests: lists of requests as {command, parameters...}. They are built again before
-//     each identification request and each cycle of polls, so they may depend on what was answered before,
+//     each request, so they may depend on what was answered before. There is always something to poll,
 //   - DecodeReply: one switch over the request's command that writes the status record. It serves identification, polls
 //     and commands alike. False means: this doesn't answer the request; it is then asked again,
 //   - DecodeParameter for J1587 parameters that the control unit sends unasked (or on RequestTemplate::ForParameter),
@@ -57,10 +57,9 @@ struct SecurityAccess {
   RequestTemplate keyRequest = {0x06};
   const char* toolBytes = nullptr;  // before the key; null: none
   const char* keyRule = "Key";
-  size_t seedAt = 0, seedLength = 2;  // in the answer's data
-  bool isHighFirst = false;           // seed and key
-  int pause = 0;                      // between seed and key
-  bool isWrong = false;               // a wrong key ends the access
+  size_t seedAt = 0;     // in the answer's data
+  int pause = 0;         // between seed and key
+  bool isWrong = false;  // a wrong key ends the access
 };
 
 // The link to one control unit. Its loop reads frames, notices a lost link and sends what is due: identification, then
@@ -88,24 +87,23 @@ class EcuLink : public EcuOperations {
   virtual bool DecodeReply(View request, const Data& data) = 0;
   virtual void DecodeParameter(int /*pid*/, const Data&) {}
   virtual void OnLinkLost() {}
-  virtual bool MaySend(const RequestTemplate&) const { return true; }  // polls are left out, commands fail
+  virtual bool MaySend(const RequestTemplate&) const { return true; }  // else the command fails
   virtual void FaultCountsChanged(int active, int inactive) = 0;
 
-  // For callers' threads. Commands of several threads take turns.
+  // For callers' threads, so not for the Decode functions. Commands of several threads take turns.
   std::optional<Data> Run(const RequestTemplate& request, int wait = 2000);
   static int Result(const std::optional<Data>& answer) { return answer ? 0 : 1; }
   int ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& second);  // the answer's first two bytes
   int Unlock(const SecurityAccess& access);
-  bool Identify();           // again
-  bool WaitForAnyAnswer();   // within 2 s
-  bool Pause(int duration);  // false when the link is closed meanwhile
-  void ClearFaultRecords();
+  bool Identify();                // again
+  bool WaitForAnyAnswer();        // within 2 s
+  bool Pause(int duration);       // false when the link is closed meanwhile
+  void PauseSending(bool pause);  // each pause needs its own end
   template <class Write>
   void WriteRecord(const Write& write) {
     const std::lock_guard lock(mutex_);
     if (!closed_) write();
   }
-  void PauseSending(bool pause) { sendingPaused_ = pause; }
 
   // While one lives, commands follow each other without polls between them.
   class WithoutPolls {
@@ -122,6 +120,7 @@ class EcuLink : public EcuOperations {
   bool IsIdentifying() const { return identifying_; }
   void SetType(ConnectType type) { type_ = type; }
   void MergeFaults(const std::vector<FaultRecord>& faults, bool activeApart = false);
+  void ClearFaultRecords();                // also within WriteRecord
   void DecodeParameters(View parameters);  // a message inside another
   void Hold(int duration);                 // nothing is sent, no loss is counted
 
@@ -135,37 +134,38 @@ class EcuLink : public EcuOperations {
  private:
   struct Command {
     RequestTemplate request;
-    bool ended = false;
     std::optional<Data> answer = std::nullopt;
   };
   struct Pending {
     RequestTemplate request;
     std::shared_ptr<Command> command;  // null for the loop's own requests
-    int wait = 0, sends = 0;
+    int wait, mostSends;               // it is sent this far apart, this often, then given up
+    int sends = 0;
     int64_t firstSent = 0;
     bool isOnBus = false;
   };
 
-  bool Step();  // one turn of the loop; true when another frame may be waiting
-  bool Receive();
+  bool AwaitTurn(std::unique_lock<std::mutex>& lock);
+  bool WaitForIdentification(std::unique_lock<std::mutex>& lock);
+
+  int Step();  // one turn of the loop; the time until the next
+  std::optional<J1708Frame> Parse(View received);
+  void OnReadError(int code);
   void Take(const J1708Frame& frame);
-  void SendNextPart(const J1708Frame& frame);
   void Decode(const J1708Frame& frame);
   void TakeReply(View data);
   void TakeParameter(int pid, const Data& data);
-  int TimeSinceFirstSent() const;
-  int TimeOfLateAnswers() const;
-  void End(const std::optional<Data>& answer);
-  void OnReadError(int code);
-  bool IsSilentAt(int64_t time) const;
   void Supervise();
+  bool IsSilentAt(int64_t time) const;
   void LinkIsLost();
   void Send();
-  bool MayRepeat() const;
-  bool IsWithdrawn() const;
   std::optional<Pending> NextRequest();
   std::optional<Pending> NextPoll();
-  bool WaitForIdentification();
+  bool IsWithdrawn() const;
+  bool MayRepeat() const;
+  int TimeSinceFirstSent() const;
+  void EndAnswered(const std::optional<Data>& answer);
+  void EndRequest(const std::optional<Data>& answer);
   void EndIdentification();
   void Transmit(const Bytes& message, uint8_t priority, uint8_t sender = TesterMid);
 
@@ -175,30 +175,29 @@ class EcuLink : public EcuOperations {
   std::unique_ptr<Rp1210Binder> driver_;
   WindowHandle window_ = nullptr;
   uint32_t windowMessage_ = 0;
+  bool isEchoOn_ = false;
   FaultCollection faults_;
   std::atomic<int> pollsStopped_ = 0;
-  std::atomic<bool> sendingPaused_ = false;
 
-  // Shared by the callers and the loop.
+  // Guards everything below. The loop holds it except while it reads from the adapter.
   std::mutex mutex_;
   std::condition_variable changed_;
-  std::shared_ptr<Command> command_;  // whose turn it is; withdrawn when its caller has gone
-  bool started_ = false, closed_ = false, identifyWanted_ = false;
+
+  bool started_ = false, closed_ = false;
+  std::shared_ptr<Command> command_;  // whose turn it is; null when it has ended or its caller has gone
+  bool identifyWanted_ = false, identifying_ = false;
+  int pauses_ = 0;
   uint32_t answers_ = 0;
 
-  // The loop's own.
-  int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
-  int unanswered_ = 0;  // requests since the control unit was heard
-  int answerTime_ = 0;  // that the control unit took last
-  std::optional<Pending> pending_;
-  bool identifying_ = false;
-  size_t step_ = 0;  // of the identification or the cycle of polls
-  std::vector<RequestTemplate> polls_;
-  bool cycleAnswered_ = false, lossPosted_ = false;
-  int lastStatus_ = 0;  // -100 after a loss, or the adapter's error; 0 with the next frame
-  int echoesInRow_ = 0;
-  bool isEchoOn_ = false, hasEchoes_ = false;
-  int64_t holdUntil_ = 0;
+  std::optional<Pending> pending_;  // the last request, until it is answered or given up
+  size_t step_ = 0;                 // of the identification or the cycle of polls
+  int64_t now_ = 0, sendAt_ = 0;
+  int64_t lastHeard_ = 0;  // from the control unit; in the future while it is left alone
+  int unanswered_ = 0;     // requests since then
+  int sendsSinceAnswer_ = 0;
+  int answerTime_ = 500;  // that the control unit took last; long before the first answer
+  bool cycleAnswered_ = false, lossPosted_ = false, hasEchoes_ = false;
+  int readError_ = 0;  // of the adapter, until the next frame
   MultiSectionCollection sections_;
 
   Worker loop_;

@@ -73,8 +73,8 @@ void HydraulicAntilockLink::DecodeEeprom(uint8_t address, const Data& word) {
   if (!IsIdentifying()) return;
 
   identity_.Add(address, word);
-  if (address == 3) PutText(status_.PartNumber, identity_.PartNumber().value_or(""));
-  if (address == 6) PutText(status_.SerialNumber, identity_.SerialNumber().value_or(""));
+  if (address == 3) PutText(status_.PartNumber, PartNumber(identity_));
+  if (address == 6) PutText(status_.SerialNumber, SerialNumber(identity_));
   if (address == 7) PutText(status_.ManufactureDate, HexDigits({word[0]}) + '/' + HexDigits({word[1]}));
 }
 

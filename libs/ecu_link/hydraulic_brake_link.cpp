@@ -30,6 +30,11 @@ int Psi(int value) {
   return value <= Unpressurized ? 0 : int((value - Unpressurized) * 3.01);
 }
 
+// Month, day and the year in two bytes.
+std::string DateText(const Bytes& date) {
+  return HexDigits({date[0]}) + '/' + HexDigits({date[1]}) + '/' + HexDigits({date[2], date[3]});
+}
+
 int32_t Counter(const Data& data, size_t length) {
   return int32_t(data.Word(0) | (length == 4 ? uint32_t(data.Word(2)) << 16 : 0));
 }
@@ -98,12 +103,10 @@ void HydraulicBrakeLink::DecodeEeprom(uint8_t address, const Data& data) {
   if (!IsIdentifying()) return;
 
   identity_.Add(address, data);
-  if (address == 3) PutText(status_.PartNumber, identity_.PartNumber().value_or(""));
-  if (address == 6) PutText(status_.SerialNumber, identity_.SerialNumber().value_or(""));
-  if (address != 8) return;
-  const auto date = identity_.Text({{8, 1}, {8, 0}, {7, 1}, {7, 0}}).value_or("");
-  PutText(status_.ManufactureDate,
-          date.empty() ? date : date.substr(0, 2) + '/' + date.substr(2, 2) + '/' + date.substr(4));
+  if (address == 3) PutText(status_.PartNumber, PartNumber(identity_));
+  if (address == 6) PutText(status_.SerialNumber, SerialNumber(identity_));
+  const auto date = identity_.Pick({{8, 1}, {8, 0}, {7, 1}, {7, 0}});
+  if (address == 8 && date) PutText(status_.ManufactureDate, DateText(*date));
 }
 
 // The add-on tells part number, serial number and date in one long message.
@@ -111,8 +114,7 @@ void HydraulicBrakeLink::DecodeAddOnIdentity(View data) {
   if (data.size() < 16) return;
   PutText(status_.PartNumber, HexDigits({data[0], data[1], data[2], data[3], data[4]}));
   PutText(status_.SerialNumber, HexDigits({data[8], data[9], data[10]}));
-  PutText(status_.ManufactureDate,
-          HexDigits({data[14]}) + '/' + HexDigits({data[15]}) + '/' + HexDigits({data[12], data[13]}));
+  PutText(status_.ManufactureDate, DateText({data[14], data[15], data[12], data[13]}));
 }
 
 void HydraulicBrakeLink::DecodeRam(uint8_t address, const Data& data) {
@@ -220,12 +222,6 @@ int HydraulicBrakeLink::ReadEepromData(uint16_t address, uint8_t& first, uint8_t
 int HydraulicBrakeLink::BleedValve(uint8_t step, const char* text) {
   const int result = bleed_.Fill(step, text);
   return result ? result : Result(Run(bleed_.Request()));
-}
-
-// Each pause needs its own resume.
-void HydraulicBrakeLink::PauseDynamic(bool pause) {
-  pauses_ = std::max(0, pauses_ + (pause ? 1 : -1));
-  PauseSending(pauses_ > 0);
 }
 
 int HydraulicBrakeLink::ReadNumber(const RequestTemplate& request, int& value) {

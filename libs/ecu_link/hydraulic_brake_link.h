@@ -31,7 +31,7 @@ class HydraulicBrakeLink : public EcuLink {
   int ResetLearnedComponents() override { return Result(Run({0x23})); }
 
   int ActivateParkBrake(uint8_t action) override { return Result(Run({0x2D, action})); }
-  void PauseDynamic(bool pause) override;
+  void PauseDynamic(bool pause) override { PauseSending(pause); }
   int ClearCounter(uint8_t counter) override { return Result(Run({counter})); }
   int ReadPumpMotorHours(double& front, double& rear) override;
   int ReadBrakeEventCounters(double& total, int& second, int& third) override;
@@ -70,7 +70,6 @@ class HydraulicBrakeLink : public EcuLink {
 
   HydraulicBrakeStatus& status_;
   std::atomic<bool> isAddOn_ = false;  // read by callers' threads
-  std::atomic<int> pauses_ = 0;
   IdentityWords identity_;
   BleedRequest bleed_;
 };

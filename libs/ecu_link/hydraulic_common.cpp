@@ -4,21 +4,19 @@
 
 #include "platform/message_box.h"
 
-std::string HexDigits(std::initializer_list<uint8_t> bytes) {
+std::string HexDigits(const Bytes& bytes) {
   constexpr const char* Characters = "0123456789ABCDEF";
   std::string digits;
   for (const uint8_t byte : bytes) digits += {Characters[byte >> 4], Characters[byte & 0x0F]};
   return digits;
 }
 
-std::optional<std::string> IdentityWords::Text(std::initializer_list<std::pair<int, int>> bytes) const {
-  std::string text;
-  for (const auto& [address, place] : bytes) {
-    const auto word = words_.find(address);
-    if (word == words_.end()) return std::nullopt;
-    text += HexDigits({word->second[place]});
-  }
-  return text;
+std::string PartNumber(const IdentityWords& words) {
+  return HexDigits(words.Pick({{1, 1}, {1, 0}, {2, 1}, {2, 0}, {3, 1}}).value_or(Bytes()));
+}
+
+std::string SerialNumber(const IdentityWords& words) {
+  return HexDigits(words.Pick({{4, 0}, {5, 1}, {5, 0}, {6, 1}}).value_or(Bytes()));
 }
 
 int BleedRequest::Fill(uint8_t step, const std::string& text) {

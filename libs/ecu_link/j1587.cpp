@@ -24,7 +24,7 @@ void WalkParameters(View parameters, size_t escapeLength, const std::function<vo
   }
 }
 
-std::string Digits(std::initializer_list<uint8_t> bytes) {
+std::string Digits(const Bytes& bytes) {
   std::string digits;
   for (const uint8_t byte : bytes) {
     digits += char('0' + (byte >> 4));
@@ -33,7 +33,7 @@ std::string Digits(std::initializer_list<uint8_t> bytes) {
   return digits;
 }
 
-PartIdentity DecodePartIdentity(const std::array<uint8_t, 6>& words, const EcuSettings& settings) {
+PartIdentity DecodePartIdentity(const Bytes& words, const EcuSettings& settings) {
   const bool marked = words[5] & 0x80;
   char number[16];
   std::snprintf(number, sizeof number, "%03d%03d%d", (words[1] & 3) * 256 + words[0],
@@ -44,4 +44,26 @@ PartIdentity DecodePartIdentity(const std::array<uint8_t, 6>& words, const EcuSe
   if (century <= 1) std::snprintf(year, sizeof year, "/%d%02d", 19 + century, words[5] & 0x7F);
   return {settings.Text(marked ? "PartNumberPrefixMarked" : "PartNumberPrefix").toStdString() + number,
           std::string(week) + year};
+}
+
+std::optional<Bytes> IdentityWords::Pick(const std::vector<std::pair<int, int>>& bytes) const {
+  Bytes picked;
+  for (const auto& [address, place] : bytes) {
+    const auto word = words_.find(address);
+    if (word == words_.end()) return std::nullopt;
+    picked.push_back(word->second[place]);
+  }
+  return picked;
+}
+
+std::optional<Bytes> IdentityWords::Words(int first, int count) const {
+  std::vector<std::pair<int, int>> bytes;
+  for (int address = first; address < first + count; ++address) bytes.insert(bytes.end(), {{address, 0}, {address, 1}});
+  return Pick(bytes);
+}
+
+std::optional<PartIdentity> IdentityWords::Part(int first, const EcuSettings& settings) const {
+  const auto words = Words(first, 3);
+  if (!words) return std::nullopt;
+  return DecodePartIdentity(*words, settings);
 }

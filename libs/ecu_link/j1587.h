@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <functional>
+#include <map>
 #include <optional>
 #include <stdexcept>
 #include <string>
@@ -56,11 +57,23 @@ void ClearUpTo(Record& record, const Field& last) {
   std::fill(reinterpret_cast<char*>(&record), const_cast<char*>(end), 0);
 }
 
-// The nibbles of the bytes as characters from '0' on.
-std::string Digits(std::initializer_list<uint8_t> bytes);
+std::string Digits(const Bytes& bytes);  // their nibbles as characters from '0' on
 
 // Part number and production date as control units keep them in three EEPROM words, first byte of the first word first.
 struct PartIdentity {
   std::string partNumber, date;  // "9100123456", "12/2005"
 };
-PartIdentity DecodePartIdentity(const std::array<uint8_t, 6>& words, const EcuSettings& settings);
+PartIdentity DecodePartIdentity(const Bytes& words, const EcuSettings& settings);
+
+// The EEPROM words that tell who a control unit is, by their addresses, as far as they have come. What needs a word
+// that is missing is nothing.
+class IdentityWords {
+ public:
+  void Add(int address, const Data& word) { words_[address] = {word[0], word[1]}; }
+  std::optional<Bytes> Pick(const std::vector<std::pair<int, int>>& bytes) const;  // by their word and place in it
+  std::optional<Bytes> Words(int first, int count) const;
+  std::optional<PartIdentity> Part(int first, const EcuSettings& settings) const;
+
+ private:
+  std::map<int, std::array<uint8_t, 2>> words_;
+};

@@ -111,33 +111,31 @@ bool TractorAntilockLink::DecodeVersion(const Data& data) {
   PutText(status_.SoftwareId, version);
   SetType(isC ? ConnectType::TractorAntilockVariant : ConnectType::TractorAntilock);
   profile.silence = isC ? SilenceOfFamilyC : TractorAntilockProfile.silence;
-  partWords_.clear();
-  makeWords_.clear();
+  identity_ = {};
   return true;
 }
 
-// Part number and date come from three words, which a fourth follows. Control units with this maker's mark at the
-// beginning of their EEPROM have the part number there as text.
+// Part number and date lie in three words. Control units with the maker's mark at the beginning of their EEPROM have
+// the part number there as text.
 void TractorAntilockLink::DecodeIdentityWord(int address, const Data& data) {
-  constexpr size_t MarkLength = 6, PartNumberLength = 10;
-  const auto isNextOf = [&](const Bytes& words, int start, size_t length) {
-    return words.size() < length && address == int(start + words.size() / 2);
-  };
-  if (isNextOf(partWords_, uint8_t(status_.IdWordBase + 1), 8)) {
-    partWords_.insert(partWords_.end(), {data[0], data[1]});
-    if (partWords_.size() != 6) return;
-    std::array<uint8_t, 6> words;
-    std::ranges::copy(partWords_, words.begin());
-    const auto [partNumber, date] = DecodePartIdentity(words, Settings());
-    PutText(status_.PartNumber, partNumber);
-    PutText(status_.ManufactureDate, date);
-  } else if (isNextOf(makeWords_, 0, MarkLength + PartNumberLength)) {
-    makeWords_.insert(makeWords_.end(), {data[0], data[1]});
-    if (makeWords_.size() != MarkLength + PartNumberLength) return;
-    const std::string text(makeWords_.begin(), makeWords_.end());
+  constexpr size_t MarkLength = 6;
+  constexpr int MakeWords = 8;
+  identity_.Add(address, data);
+  const int partWord = uint8_t(status_.IdWordBase + 1);
+  if (address == partWord + 2) {
+    if (const auto part = identity_.Part(partWord, Settings())) {
+      PutText(status_.PartNumber, part->partNumber);
+      PutText(status_.ManufactureDate, part->date);
+    }
+  } else if (address == MakeWords - 1) {
+    const Bytes make = identity_.Words(0, MakeWords).value_or(Bytes(2 * MakeWords));
+    const std::string text(make.begin(), make.end());
     const std::string mark = text.substr(0, MarkLength), number = text.substr(MarkLength);
     if ((mark == "DURNO*" || mark == "HDKTQ*") && number.find_first_not_of("0123456789") == number.npos)
       PutText(status_.PartNumber, number);
+  } else if (address == 125) {
+    if (const auto number = identity_.Pick({{126, 0}, {125, 1}, {125, 0}}))
+      PutText(status_.SerialNumber, Digits(*number));
   } else {
     DecodeConfiguration(address, data);
   }
@@ -177,12 +175,6 @@ void TractorAntilockLink::DecodeConfiguration(int address, const Data& data) {
       break;
     case 19:
       status_.HsaFitted = generation_ >= 2 && !Bits(data[1], 6);
-      break;
-    case 126:
-      serialNumberStart_ = data[0];
-      break;
-    case 125:
-      if (serialNumberStart_) PutText(status_.SerialNumber, Digits({*serialNumberStart_, data[1], data[0]}));
       break;
   }
 }

@@ -42,8 +42,7 @@ class TractorAntilockLink : public EcuLink {
   TractorAntilockStatus& status_;
   const QString secondByteParts_;    // part numbers of those with the accelerometer's value in the second byte
   std::atomic<int> generation_ = 0;  // read by callers' threads
-  Bytes partWords_, makeWords_;      // of the identity, as far as they have come
-  std::optional<uint8_t> serialNumberStart_;
+  IdentityWords identity_;
   bool hasRollStabilityWord_ = false;
   int learningState_ = -1, learningStateRepeats_ = 0;  // first byte as it came last, and how often in a row
 };

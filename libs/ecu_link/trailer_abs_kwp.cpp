@@ -122,11 +122,12 @@ int TrailerAbsLink::ReadMemoryByWordLocId(uint16_t id, uint8_t& high, uint8_t& l
   return 0;
 }
 
-// The answer tells the first and the last word.
+// The answer tells the first and the last word behind the routine's number.
 int TrailerAbsLink::KwpGetNotebookSize(uint8_t& startHigh, uint8_t& startLow, int& size) {
   const auto answer = Run(KwpRead(Kwp::StartRoutine, OwnRoutine, FindNotebook, 0x01));
   if (!answer || answer->size() < 5) return 1;
   const int start = answer->Word(1), end = answer->Word(3);
+  if (end < start) return 1;
   startLow = uint8_t(start);
   startHigh = uint8_t(start >> 8);
   size = 2 * (end - start) + 2;

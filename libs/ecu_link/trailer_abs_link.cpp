@@ -117,24 +117,22 @@ void TrailerAbsLink::DecodeVersion(const Data& data) {
   version_ = version;
   PutText(status_.SoftwareRevision, text);
   status_.IdWordBase = data[0];
-  partWords_.clear();
-  serialNumber_.clear();
+  identity_ = {};
   notebookStart_ = std::nullopt;
 }
 
 // Part number and date lie in the first three words behind the base, the serial number in words 63 to 61.
 void TrailerAbsLink::DecodeIdentityWord(uint8_t address, const Data& word) {
-  if (address >= 61 && address <= 63) {
-    serialNumber_ += address == 63 ? Digits({word[0]}) : Digits({word[1], word[0]});
-    if (address == 61 && serialNumber_.size() == 10) PutText(status_.SerialNumber, serialNumber_);
-  } else if (partWords_.size() < 6 && address == uint8_t(status_.IdWordBase + 1 + partWords_.size() / 2)) {
-    partWords_.insert(partWords_.end(), {word[0], word[1]});
-    if (partWords_.size() < 6) return;
-    std::array<uint8_t, 6> words;
-    std::ranges::copy(partWords_, words.begin());
-    const auto [partNumber, date] = DecodePartIdentity(words, Settings());
-    PutText(status_.PartNumber, partNumber);
-    PutText(status_.ManufactureDate, date);
+  identity_.Add(address, word);
+  const int partWord = uint8_t(status_.IdWordBase + 1);
+  if (address == partWord + 2) {
+    if (const auto part = identity_.Part(partWord, Settings())) {
+      PutText(status_.PartNumber, part->partNumber);
+      PutText(status_.ManufactureDate, part->date);
+    }
+  } else if (address == 61) {
+    if (const auto number = identity_.Pick({{63, 0}, {62, 1}, {62, 0}, {61, 1}, {61, 0}}))
+      PutText(status_.SerialNumber, Digits(*number));
   }
 }
 
@@ -206,7 +204,7 @@ std::optional<uint32_t> TrailerAbsLink::WholePart(double number, uint32_t most) 
 int TrailerAbsLink::ClearAllFaults() {
   size_t cleared = 0;
   while (cleared < std::size(FaultWords) && Run({0x10, FaultWords[cleared]})) ++cleared;
-  if (cleared > 0) ClearFaultRecords();
+  if (cleared > 0) WriteRecord([this] { ClearFaultRecords(); });
   return cleared == std::size(FaultWords) ? 0 : 1;
 }
 

@@ -73,8 +73,7 @@ class TrailerAbsLink : public EcuLink {
   std::optional<DistanceScale> ReadDistanceScale();
 
   TrailerAbsStatus& status_;
-  Bytes partWords_;           // of the identity, as far as they have come
-  std::string serialNumber_;  // likewise
+  IdentityWords identity_;
 
   // Read by callers' threads.
   std::atomic<bool> isKwpMode_ = false;

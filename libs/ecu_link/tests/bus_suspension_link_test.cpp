@@ -29,6 +29,13 @@ TEST_F(BusSuspension, IdentifiesTheControlUnit) {
   EXPECT_EQ(status.InactiveFaultCount, 1);
 }
 
+TEST_F(BusSuspension, ShowsNoPartNumberWhenAWordOfItIsMissing) {
+  ecu.Answer("14 22", {"05"});
+  link.Start();
+  EXPECT_STREQ(status.PartNumber, "");
+  EXPECT_EQ(status.EcuType, 4);
+}
+
 TEST_F(BusSuspension, AsksAgainForTheLastWordWhileTheYearIsMissing) {
   ecu.Answer("14 23", {"14 0C 00"});
   link.Start();

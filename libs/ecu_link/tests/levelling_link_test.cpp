@@ -195,12 +195,18 @@ TEST_F(TrailerLevelling, GoesThroughTheGateway) {
 TEST_F(TrailerLevelling, IsLostOnlyAfterALongSilence) {
   link.Start();
   Pass(1000);
+  while (!ecu.Sent().back().ends_with("30 01 01")) Pass(1);  // the cycle of polls has just begun
   ecu.SetSilent(true);
   Pass(6000);
   EXPECT_THAT(Notices(), testing::Not(testing::Contains(LinkNotice::Lost)));
   ecu.Hear("89 31 00");  // the gateway's own message says nothing about the control unit behind it
   Pass(1000);
   EXPECT_THAT(Notices(), testing::Contains(LinkNotice::Lost));
+  for (int i = 0; i < 20; ++i) {
+    ecu.Hear("89 31 00");
+    Pass(500);
+  }
+  EXPECT_THAT(Notices(), testing::IsEmpty()) << "it is still lost";
 }
 
 }  // namespace

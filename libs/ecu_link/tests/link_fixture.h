@@ -121,7 +121,8 @@ class FakeDriver : public Rp1210Binder {
     const uint32_t now = Clock::Now();
     frame.insert(frame.begin(), {uint8_t(now >> 24), uint8_t(now >> 16), uint8_t(now >> 8), uint8_t(now), isEcho});
     const std::lock_guard lock(mutex_);
-    const int64_t due = now + latency;
+    if (latency > 0) lastDue_ = std::max(now + latency, lastDue_);  // its answers keep their order
+    const int64_t due = latency > 0 ? lastDue_ : now;
     const auto later = std::ranges::find_if(arriving_, [due](const auto& other) { return other.first > due; });
     arriving_.insert(later, {due, std::move(frame)});
   }
@@ -134,6 +135,7 @@ class FakeDriver : public Rp1210Binder {
   FrameJoiner joiner_;                              // of requests
   std::vector<Bytes> parts_;                        // of the answer, still to send
   std::deque<std::pair<int64_t, Bytes>> arriving_;  // when, and what
+  int64_t lastDue_ = 0;                             // of its answers
   std::atomic<bool> silent_ = false;
   std::atomic<int64_t> latency_ = 0;
   std::atomic<int> readError_ = 0;

@@ -158,6 +158,65 @@ TEST_F(Loop, TakesNoLateAnswerForTheNextCommand) {
   EXPECT_EQ(second->Word(0), 0x2222);
 }
 
+// The poll is answered only after the command was sent. What the control unit tells unasked doesn't change whose answer
+// it is.
+TEST_F(Loop, TakesNoLateAnswerOfAPollForACommand) {
+  link.Start();
+  Pass(500);
+  ecu.Answer("16 02", {"16 22 22"});
+  ecu.SetLatency(130);
+  ecu.ForgetSent();
+  while (ecu.Sent().empty()) Pass(1);
+  std::optional<Data> answer;
+  Worker caller([&] {
+    answer = link.Run({0x16, 2});
+    return 10000;
+  });
+  while (ecu.CountSent("16 02") == 0) Pass(1);
+  ecu.Hear("88 54 1E");
+  Pass(2000);
+  caller.Stop();
+  ASSERT_TRUE(answer);
+  EXPECT_EQ(answer->Word(0), 0x2222);
+}
+
+// Each word holds its own address.
+class WordsLink : public SampleLink {
+ public:
+  using SampleLink::SampleLink;
+  std::atomic<int> mixedUp = 0;
+
+ protected:
+  std::vector<RequestTemplate> PollRequests() override { return {{0x16, 1}, {0x16, 2}, {0x16, 3}}; }
+  bool DecodeReply(View request, const Data& data) override {
+    if (request[0] == 0x16) mixedUp += data.Word(0) != request[1];
+    return true;
+  }
+};
+
+// Answers don't tell which address they belong to, and they may come when the next request is already under way.
+TEST(SlowControlUnit, NeverHasOneValueShownForAnother) {
+  for (const int latency : {20, 120, 210, 350}) {
+    LinkFixture<WordsLink, SampleStatus> slow(136);
+    slow.ecu.Answer("02", {"02 01"});
+    for (const char* word : {"16 01", "16 02", "16 03", "16 04"})
+      slow.ecu.Answer(word, {(word + std::string(" 00")).c_str()});
+    slow.ecu.SetLatency(latency);
+    slow.link.Start();
+    for (int time = 0; time < 10; ++time) {
+      const auto answer = slow.link.Run({0x16, 4});
+      ASSERT_TRUE(answer) << latency;
+      EXPECT_EQ(answer->Word(0), 4) << latency;
+      slow.Pass(1000);
+      slow.ecu.SetSilent(true);
+      slow.Pass(3000 + 30 * time);
+      slow.ecu.SetSilent(false);
+      slow.Pass(300);
+    }
+    EXPECT_EQ(slow.link.mixedUp, 0) << latency;
+  }
+}
+
 TEST_F(Loop, IgnoresAnswersThatBelongToNothing) {
   link.Start();
   Pass(100);
@@ -188,6 +247,19 @@ TEST_F(Loop, IdentifiesAgainWhenAsked) {
   EXPECT_TRUE(link.Identify());
   EXPECT_EQ(ecu.CountSent("02"), 2);
   EXPECT_EQ(link.Command(1), 0);
+}
+
+TEST_F(Loop, LetsACommandWaitForAnIdentification) {
+  link.Start();
+  ecu.Answer("02", {""});
+  link.profile.identifySends = 25;
+  link.profile.identifySilence = 10000;
+  Worker caller([&] {
+    link.Identify();
+    return 10000;
+  });
+  Pass(200);
+  EXPECT_EQ(link.Command(1), 0) << "though it took longer than a command may";
 }
 
 TEST_F(Loop, CollectsFaultsUntilTheControlUnitConfirmsThatTheyAreCleared) {

@@ -480,6 +480,16 @@ TEST_F(TrailerAbs, KeepsTheLinkAliveInKwpModeByReadingOnly) {
   EXPECT_THAT(ecu.Sent(), Contains("16 C6 00"));
 }
 
+TEST_F(TrailerAbs, TakesNoLateAnswerOfAPollForTheSuccessOfAWrite) {
+  StartKwp();
+  Pass(Cycle);
+  ecu.Answer("31 FB 02 4A 01 34", {"7F 31 31"});
+  ecu.SetLatency(130);
+  ecu.ForgetSent();
+  while (ecu.Sent().empty()) Pass(1);
+  EXPECT_EQ(link.WriteMemoryByWordLocId(0x014A, 0, 0x34, 1), 1);
+}
+
 TEST_F(TrailerAbs, TakesASlowKwpServiceForNoLostLink) {
   StartKwp();
   Notices();

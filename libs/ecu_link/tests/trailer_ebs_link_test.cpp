@@ -180,6 +180,15 @@ TEST_F(TrailerEbs, RunsItsCommands) {
   EXPECT_EQ(ecu.CountSent("31 06 01 02 03 04 05 06 07"), 0) << "nothing is asked of a silent control unit";
 }
 
+TEST_F(TrailerEbs, TakesACommandBehindAPollThatWasNotAnswered) {
+  link.Start();
+  ecu.Answer("10 83", {"50 83"});
+  ecu.Answer("31 0B", {""});
+  ecu.ForgetSent();
+  while (ecu.CountSent("31 0B") == 0) Pass(1);
+  EXPECT_EQ(link.StartSession(0x83), 0);
+}
+
 TEST_F(TrailerEbs, LeavesTheControlUnitAloneAfterAReset) {
   link.Start();
   ecu.Answer("11 01", {"51"});

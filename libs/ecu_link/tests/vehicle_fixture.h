@@ -33,7 +33,7 @@ class VehicleFixture : public ::testing::Test {
     return std::exchange(notices_, {});
   }
 
-  // See simulator/steering.h.
+  // See simulator/steering.cpp.
   static std::string Ask(const char* command) {
     static const Library driver("SIMTRUCK");
     char answer[500] = "";
