@@ -5,8 +5,9 @@
 #                                                   NAME.so, loaded at run time
 #   suite_program(NAME [LINKS ...] [TITLE TEXT])    a program with its main.cpp
 #
-# All *.cpp of the folder belong to it, those in tests/ to its tests (NAME_tests). main.cpp and exports.cpp are only
-# in the finished program or library; the tests link everything else. All binaries lie in one folder, build/…/bin.
+# All *.cpp of the folder belong to it, also those of subfolders without a CMakeLists.txt; those in tests/ make its tests
+# (NAME_tests). main.cpp and exports.cpp are only in the finished program or library; the tests link everything else.
+# All binaries lie in one folder, build/…/bin.
 
 set(SUITE_BIN ${CMAKE_BINARY_DIR}/bin)
 set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${SUITE_BIN})
@@ -19,10 +20,11 @@ find_program(CCACHE ccache)
 if(CCACHE)
   # Several build folders of one tree share their results.
   set(CMAKE_CXX_COMPILER_LAUNCHER
-      ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
+      env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_INODECACHE=1
+      CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
-add_compile_options(-Wall -Wextra -Werror)
+add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
 # g++ 12 finds such errors in its own strings and vectors when it optimizes.
 foreach(warning restrict array-bounds stringop-overflow stringop-overread)
   add_compile_options($<$<CONFIG:Release>:-Wno-${warning}>)
@@ -39,8 +41,58 @@ include(GoogleTest)
 # All programs and libraries without their tests.
 add_custom_target(suite)
 
+# The headers of Qt, of the tests and of the standard library are compiled once for each kind of code.
+function(_suite_headers kind)
+  cmake_parse_arguments(S "" "" "HEADERS;LINKS" ${ARGN})
+  set(empty ${CMAKE_BINARY_DIR}/${kind}_headers.cpp)
+  file(CONFIGURE OUTPUT ${empty} CONTENT "")
+  add_library(${kind}_headers OBJECT EXCLUDE_FROM_ALL ${empty})
+  set_target_properties(${kind}_headers PROPERTIES AUTOMOC OFF)
+  target_link_libraries(${kind}_headers PRIVATE ${S_LINKS})
+  list(TRANSFORM S_HEADERS REPLACE ".+" "<\\0>")
+  target_precompile_headers(${kind}_headers PRIVATE ${S_HEADERS})
+endfunction()
+
+set(core algorithm array atomic chrono condition_variable deque functional map memory mutex optional set span thread
+  vector QCoreApplication QDateTime QDir QFile QRegularExpression QStringList QTimer QVariant)
+set(window ${core} QApplication QBoxLayout QCheckBox QComboBox QDialog QFormLayout QGroupBox QLabel QLineEdit
+  QMainWindow QMenuBar QPainter QPlainTextEdit QPointer QPushButton QRadioButton QTableWidget)
+_suite_headers(core HEADERS ${core} LINKS Qt6::Core)
+_suite_headers(core_test HEADERS ${core} gmock/gmock.h LINKS Qt6::Core GTest::gmock)
+_suite_headers(window HEADERS ${window} LINKS Qt6::Widgets)
+_suite_headers(window_test HEADERS ${window} gmock/gmock.h LINKS Qt6::Widgets GTest::gmock)
+
+# "window" for the folders of apps/, else "core".
+function(_suite_kind out)
+  cmake_path(RELATIVE_PATH CMAKE_CURRENT_SOURCE_DIR BASE_DIRECTORY ${CMAKE_SOURCE_DIR} OUTPUT_VARIABLE folder)
+  if(folder MATCHES "^apps/")
+    set(${out} window PARENT_SCOPE)
+  else()
+    set(${out} core PARENT_SCOPE)
+  endif()
+endfunction()
+
+function(_suite_use_headers target)
+  set_source_files_properties(${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/mocs_compilation.cpp
+    PROPERTIES SKIP_PRECOMPILE_HEADERS ON)
+  _suite_kind(kind)
+  if(kind STREQUAL "window")
+    target_link_libraries(${target} PRIVATE Qt6::Widgets)
+  else()
+    target_link_libraries(${target} PRIVATE Qt6::Core)
+  endif()
+  target_precompile_headers(${target} REUSE_FROM ${kind}${ARGN}_headers)
+endfunction()
+
 function(_suite_sources out)
   file(GLOB sources CONFIGURE_DEPENDS *.cpp)
+  file(GLOB below CONFIGURE_DEPENDS */*.cpp)
+  foreach(source ${below})
+    cmake_path(GET source PARENT_PATH folder)
+    if(NOT folder MATCHES "/tests$" AND NOT EXISTS ${folder}/CMakeLists.txt)
+      list(APPEND sources ${source})
+    endif()
+  endforeach()
   list(FILTER sources EXCLUDE REGEX "/(main|exports)\\.cpp$")
   set(${out} ${sources} PARENT_SCOPE)
 endfunction()
@@ -54,15 +106,9 @@ function(_suite_tests name parts)
   add_executable(${name}_tests ${sources})
   target_link_libraries(${name}_tests PRIVATE ${parts} suite_setup platform GTest::gmock)
   add_dependencies(${name}_tests ${name})
-  if("${CMAKE_CURRENT_SOURCE_DIR}" MATCHES "/apps/")
-    target_sources(${name}_tests PRIVATE ${CMAKE_SOURCE_DIR}/cmake/window_test_main.cpp)
-    target_link_libraries(${name}_tests PRIVATE Qt6::Widgets)
-  else()
-    target_sources(${name}_tests PRIVATE ${CMAKE_SOURCE_DIR}/cmake/test_main.cpp)
-  endif()
-  if(SUITE_SANITIZE MATCHES thread)
-    target_sources(${name}_tests PRIVATE ${CMAKE_SOURCE_DIR}/cmake/thread_sanitizer.cpp)
-  endif()
+  _suite_kind(kind)
+  target_link_libraries(${name}_tests PRIVATE ${kind}_test_main)
+  _suite_use_headers(${name}_tests _test)
   gtest_discover_tests(${name}_tests TEST_PREFIX ${name}. DISCOVERY_TIMEOUT 60
     PROPERTIES TIMEOUT 120 ENVIRONMENT "QT_QPA_PLATFORM=offscreen")
 endfunction()
@@ -76,6 +122,7 @@ function(_suite_version target title)
   set(SUITE_BINARY_NAME ${target})
   configure_file(${CMAKE_SOURCE_DIR}/cmake/version.cpp.in ${CMAKE_CURRENT_BINARY_DIR}/${target}_version.cpp @ONLY)
   target_sources(${target} PRIVATE ${CMAKE_CURRENT_BINARY_DIR}/${target}_version.cpp)
+  set_source_files_properties(${CMAKE_CURRENT_BINARY_DIR}/${target}_version.cpp PROPERTIES SKIP_PRECOMPILE_HEADERS ON)
 endfunction()
 
 function(suite_static name)
@@ -83,6 +130,7 @@ function(suite_static name)
   _suite_sources(sources)
   add_library(${name} STATIC ${sources})
   target_link_libraries(${name} PUBLIC ${S_LINKS})
+  _suite_use_headers(${name})
   _suite_tests(${name} ${name})
 endfunction()
 
@@ -92,6 +140,7 @@ function(suite_library name)
   file(GLOB exported CONFIGURE_DEPENDS exports.cpp)
   add_library(${name}_parts OBJECT ${sources})
   target_link_libraries(${name}_parts PUBLIC ${S_LINKS})
+  _suite_use_headers(${name}_parts)
   add_library(${name} SHARED ${exported})
   set_target_properties(${name} PROPERTIES PREFIX "" LINKER_LANGUAGE CXX)
   target_link_libraries(${name} PRIVATE ${name}_parts)
@@ -107,13 +156,16 @@ function(suite_program name)
   cmake_parse_arguments(S "" "TITLE" "LINKS" ${ARGN})
   _suite_sources(sources)
   add_executable(${name} main.cpp)
+  _suite_use_headers(${name})
   if(sources)
     add_library(${name}_parts OBJECT ${sources})
     target_link_libraries(${name}_parts PUBLIC ${S_LINKS})
+    _suite_use_headers(${name}_parts)
     target_link_libraries(${name} PRIVATE ${name}_parts)
     _suite_tests(${name} ${name}_parts)
   else()
     target_link_libraries(${name} PRIVATE ${S_LINKS})
+    _suite_tests(${name} "${S_LINKS}")
   endif()
   add_dependencies(suite ${name})
   _suite_version(${name} "${S_TITLE}")

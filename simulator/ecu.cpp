@@ -84,6 +84,21 @@ void Ecu::Hear(const BusFrame& frame) {
     Receive(frame);
 }
 
+void Ecu::Silence(bool silent) {
+  silent_ = silent;
+  if (silent) PowerOff();
+}
+
+bool Ecu::IsIgnored(int request) {
+  if (cut_ && cut_->request == request && --cut_->left == 0) {
+    if (cut_->duration > 0) After(cut_->duration, [this] { Silence(false); });
+    cut_.reset();
+    Silence(true);
+    return true;
+  }
+  return ignored_.contains(request);
+}
+
 void Ecu::Send(const BusFrame& frame) {
   if (!silent_ && send_) send_(frame);
 }
@@ -164,6 +179,7 @@ bool Ecu::IsKey(View key, const QString& family, const QString& rule) {
 void Ecu::Restore() {
   silent_ = refuseAll_ = false;
   late_ = 0;
+  cut_.reset();
   refused_.clear();
   ignored_.clear();
   refusedCells_.clear();
@@ -193,7 +209,9 @@ QString Ecu::Steer(const QStringList& words) {
     return valid ? std::optional(number) : std::nullopt;
   };
   if (verb == "silent" || verb == "back") {
-    silent_ = verb == "silent";
+    Silence(verb == "silent");
+  } else if (verb == "cut" && request() && words.value(2).toInt() > 0) {
+    cut_ = {*request(), words[2].toInt(), words.value(3).toLongLong()};
   } else if (verb == "late") {
     late_ = words.value(1).toLongLong();
   } else if (verb == "accept") {

@@ -1,6 +1,6 @@
 #pragma once
 
-// How to add a simulated control unit: a file of its own in this folder with a class derived from Ecu (or from
+// How to add a simulated control unit: a file of its own in ecus/ with a class derived from Ecu (or from
 // J1587Ecu, j1587_ecu.h, which already answers identity, memory, key and fault requests), and one line that installs
 // it:
 //
@@ -24,6 +24,7 @@
 #include <vector>
 
 #include "libs/rp1210/bytes.h"
+#include "simulator/vehicles.h"
 
 enum class Bus { J1708, J1939, Can };
 
@@ -32,12 +33,6 @@ struct BusFrame {
   uint32_t id = 0;  // CAN: the identifier. J1939: the PGN
   uint8_t priority = 6, source = 0, destination = 0xFF;  // J1939
 };
-
-// Vehicles are the adapter's device numbers.
-namespace Vehicles {
-constexpr int Truck = 1, Trailer = 2, Bus = 3, HydraulicBrake = 4, HydraulicBrakeAddOn = 5;
-inline const std::vector<int> All = {1, 2, 3, 4, 5};
-}  // namespace Vehicles
 
 Bytes TextBytes(const QString& text);  // one byte a character
 Bytes Joined(std::initializer_list<Bytes> parts);
@@ -75,6 +70,8 @@ class Ecu {
   virtual void Restore();
 
  protected:
+  virtual void PowerOff() {}  // steered silent: it forgets what it keeps in no memory, such as a session
+
   virtual void Send(const BusFrame& frame);
   void Every(int64_t milliseconds, std::function<void()> run);  // periodic frames; runs by the suite's clock
   void After(int64_t milliseconds, std::function<void()> run);  // once; a late answer, the end of a session
@@ -100,7 +97,8 @@ class Ecu {
   // Steering asked to refuse this request, or this address of a memory.
   bool IsRefused(int request) const { return refuseAll_ || refused_.contains(request); }
   bool IsRefused(const QString& memory, int address) const;
-  bool IsIgnored(int request) const { return ignored_.contains(request); }  // no answer at all
+  // No answer at all, and nothing is done. Asked once for each request that comes, for "cut" counts them.
+  bool IsIgnored(int request);
 
   // Access by seed and key, with the rule of the family's section in ECUKEYS.INI. The seed stands in memory "seed 0".
   Bytes Seed(size_t length = 2) { return Read("seed", 0, length); }
@@ -114,7 +112,13 @@ class Ecu {
   };
   using Cell = std::pair<QString, int>;
 
+  struct Cut {
+    int request, left;
+    int64_t duration;
+  };
+
   void Hear(const BusFrame& frame);
+  void Silence(bool silent);
   QString Steer(const QStringList& words);
   QString SteerMemory(const QStringList& words);
   void LoadWritten();
@@ -130,6 +134,7 @@ class Ecu {
   std::vector<EcuFault> presetFaults_, faults_;
   bool silent_ = false, refuseAll_ = false;
   int64_t late_ = 0;
+  std::optional<Cut> cut_;
   std::set<int> refused_, ignored_;
   std::set<Cell> refusedCells_;
 };

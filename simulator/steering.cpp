@@ -10,6 +10,8 @@
 //   frame J1708 80 54 10          puts a frame on the bus of every vehicle; J1939: PGN source destination, then data
 //
 //   NAME silent                   the unit says nothing until "NAME back"
+//   NAME cut 24 3 10000           it falls silent as this request comes for the third time, for 10 s; without a time
+//                                 until "NAME back"
 //   NAME late 300                 its answers come 300 ms later; "late 0" ends it
 //   NAME refuse 24                it refuses this request (a command or service byte); without a byte every request
 //   NAME refuse EEPROM 31         it refuses this address of a memory

@@ -57,5 +57,5 @@ bool IsClosing();
 
 // Lets the window live for a time on the suite's clock. Ends early, and is false, when stop() is true:
 //   if (!Pause(500, IsClosing)) return;
-// Under a ManualClock only Advance ends it; the DrivenClock of window_test.h does that by itself.
+// Under a ManualClock only Advance ends it; the DrivenClock of testing/windows.h does that by itself.
 bool Pause(int64_t milliseconds, const std::function<bool()>& stop = {});

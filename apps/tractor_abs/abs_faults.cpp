@@ -6,7 +6,7 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/manuals.h"
 #include "apps/common/translation.h"
-#include "apps/framework/ecu_commands.h"
+#include "apps/framework/main_window/ecu_commands.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/eeprom_updates.h"
 #include "apps/tractor_abs/fault_table.h"

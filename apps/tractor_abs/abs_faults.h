@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/faults.h"
+#include "apps/framework/faults/faults.h"
 
 // The faults of the tractor ABS ECU: descriptions, repair documents, report.
 extern const FaultProfile AbsFaults;

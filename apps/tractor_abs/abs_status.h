@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/ecu.h"
+#include "apps/framework/link/ecu.h"
 
 // What the link library knows about the tractor ABS ECU; it writes it while the connection lives.
 extern TractorAntilockStatus absStatus;

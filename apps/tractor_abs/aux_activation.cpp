@@ -1,6 +1,6 @@
 #include "apps/tractor_abs/aux_activation.h"
 
-#include "apps/framework/ecu.h"
+#include "apps/framework/link/ecu.h"
 
 frmAuxActivation::frmAuxActivation(QWidget* parent)
     : SwitchTest(parent, {.title = "Activate Auxiliary Outputs",

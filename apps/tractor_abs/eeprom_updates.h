@@ -4,7 +4,7 @@
 #include <optional>
 #include <vector>
 
-#include "apps/framework/eeprom_update.h"
+#include "apps/framework/memory/eeprom_update.h"
 
 class MainForm;
 

@@ -8,9 +8,9 @@
 #include <cstdlib>
 
 #include "apps/common/background.h"
-#include "apps/framework/buttons.h"
-#include "apps/framework/connection.h"
-#include "apps/framework/value_box.h"
+#include "apps/framework/link/connection.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/value_box.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/esc_report.h"
 #include "apps/tractor_abs/learning_state.h"

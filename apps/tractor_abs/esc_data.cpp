@@ -7,9 +7,9 @@
 #include <QPushButton>
 
 #include "apps/common/translation.h"
-#include "apps/framework/buttons.h"
-#include "apps/framework/report_output.h"
-#include "apps/framework/save_memory.h"
+#include "apps/framework/memory/save_memory.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/report_output.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/eeprom_updates.h"
 #include "apps/tractor_abs/learning_state.h"

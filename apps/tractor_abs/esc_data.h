@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/memory_form.h"
+#include "apps/framework/memory/memory_form.h"
 
 class LearningState;
 class PrintReport;

@@ -4,8 +4,8 @@
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
-#include "apps/framework/buttons.h"
-#include "apps/framework/faults.h"
+#include "apps/framework/faults/faults.h"
+#include "apps/framework/windows/buttons.h"
 
 using ECU_TractorD::EolState;
 

@@ -8,8 +8,8 @@
 #include <QPushButton>
 
 #include "apps/common/translation.h"
-#include "apps/framework/buttons.h"
-#include "apps/framework/report_output.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/report_output.h"
 #include "apps/tractor_abs/esc_data.h"
 
 namespace {

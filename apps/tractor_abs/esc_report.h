@@ -2,7 +2,7 @@
 
 #include <QStringList>
 
-#include "apps/framework/memory_form.h"
+#include "apps/framework/memory/memory_form.h"
 
 class QLineEdit;
 class QPlainTextEdit;

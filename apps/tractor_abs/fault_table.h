@@ -2,7 +2,7 @@
 
 #include <span>
 
-#include "apps/framework/faults.h"
+#include "apps/framework/faults/faults.h"
 
 // The faults that the tractor ABS ECU can report.
 extern const std::span<const FaultRow> AbsFaultTable;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/switch_test.h"
+#include "apps/framework/outputs/switch_form.h"
 
 class ValueBox;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/main_form.h"
+#include "apps/framework/main_window/main_form.h"
 
 class WheelSpeeds;
 

@@ -2,7 +2,7 @@
 
 #include <QVBoxLayout>
 
-#include "apps/framework/buttons.h"
+#include "apps/framework/windows/buttons.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/bit_boxes.h"
 

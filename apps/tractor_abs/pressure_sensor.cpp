@@ -4,10 +4,10 @@
 #include <QLabel>
 
 #include "apps/common/translation.h"
-#include "apps/framework/buttons.h"
-#include "apps/framework/connection.h"
-#include "apps/framework/memory.h"
-#include "apps/framework/value_box.h"
+#include "apps/framework/link/connection.h"
+#include "apps/framework/memory/memory.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/value_box.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/memory_form.h"
+#include "apps/framework/memory/memory_form.h"
 
 // Shows how often the ECU has counted roll-stability events.
 class frmRSACounters : public MemoryForm {

@@ -10,9 +10,9 @@
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
-#include "apps/framework/buttons.h"
-#include "apps/framework/memory.h"
-#include "apps/framework/value_box.h"
+#include "apps/framework/memory/memory.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/value_box.h"
 #include "apps/tractor_abs/eeprom_updates.h"
 #include "platform/clock.h"
 

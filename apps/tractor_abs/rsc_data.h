@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/memory_form.h"
+#include "apps/framework/memory/memory_form.h"
 
 // Shows the state of the roll-stability control.
 class frmRSCData : public MemoryForm {

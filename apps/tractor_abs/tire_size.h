@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/memory_form.h"
+#include "apps/framework/memory/memory_form.h"
 
 // Shows the tire sizes that the ECU is set to.
 class frmTireSize : public MemoryForm {

@@ -6,10 +6,10 @@
 
 #include "apps/common/background.h"
 #include "apps/common/translation.h"
-#include "apps/framework/buttons.h"
-#include "apps/framework/connection.h"
-#include "apps/framework/ecu.h"
-#include "apps/framework/sequence_test.h"
+#include "apps/framework/link/connection.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/outputs/sequence_form.h"
+#include "apps/framework/windows/buttons.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "apps/framework/stoppable_form.h"
+#include "apps/framework/windows/stoppable_form.h"
 #include "platform/clock.h"
 
 class QPlainTextEdit;

@@ -14,7 +14,8 @@ extern "C" __attribute__((visibility("default"))) int bind(int socket, const soc
   sockaddr_storage local{};
   if (!address || length > sizeof local) return systemBind(socket, address, length);
   std::memcpy(&local, address, length);
-  if (auto* v4 = reinterpret_cast<sockaddr_in*>(&local); v4->sin_family == AF_INET && v4->sin_addr.s_addr == INADDR_ANY) {
+  if (auto* v4 = reinterpret_cast<sockaddr_in*>(&local);
+      v4->sin_family == AF_INET && v4->sin_addr.s_addr == INADDR_ANY) {
     v4->sin_addr.s_addr = htonl(INADDR_LOOPBACK);
   } else if (auto* v6 = reinterpret_cast<sockaddr_in6*>(&local);
              v6->sin6_family == AF_INET6 && IN6_IS_ADDR_UNSPECIFIED(&v6->sin6_addr)) {

@@ -63,7 +63,8 @@ TEST(SingleInstance, OnlyOneIsFirst) {
   // That process ended without giving its lock back.
   EXPECT_TRUE(InProcesses(1, [](int) { return (new SingleInstance("Abs"))->IsFirst(); }));
   EXPECT_TRUE(SingleInstance("Abs").IsFirst());
-  EXPECT_TRUE(SingleInstance("no such folder/Abs").IsFirst()) << "a program that can't write its lock file still starts";
+  EXPECT_TRUE(SingleInstance("no such folder/Abs").IsFirst())
+      << "a program that can't write its lock file still starts";
 }
 
 TEST(DataSource, NamesAFile) {

@@ -9,8 +9,8 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/help_viewer.h"
 #include "apps/common/manuals.h"
-#include "apps/common/window_test.h"
 #include "platform/root.h"
+#include "testing/windows.h"
 
 namespace {
 

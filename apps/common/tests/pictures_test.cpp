@@ -13,8 +13,8 @@
 #include "apps/common/help_viewer.h"
 #include "apps/common/icons.h"
 #include "apps/common/translation.h"
-#include "apps/common/window_test.h"
 #include "platform/root.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 #include <QTemporaryDir>
 
 #include "apps/common/dialogs.h"
-#include "apps/common/window_test.h"
 #include "platform/root.h"
+#include "testing/windows.h"
 
 namespace {
 

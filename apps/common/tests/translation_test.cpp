@@ -15,7 +15,7 @@
 #include <QVBoxLayout>
 
 #include "apps/common/form.h"
-#include "apps/common/window_test.h"
+#include "testing/windows.h"
 
 namespace {
 

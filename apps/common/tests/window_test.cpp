@@ -1,5 +1,3 @@
-#include "apps/common/window_test.h"
-
 #include <gtest/gtest.h>
 
 #include <QGridLayout>
@@ -17,6 +15,7 @@
 #include "apps/common/look.h"
 #include "apps/common/push_button.h"
 #include "platform/message_box.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "apps/framework/bus_monitor.h"
+#include "apps/framework/monitors/bus_monitor.h"
 
 #include <gtest/gtest.h>
 
@@ -6,8 +6,8 @@
 #include <QPushButton>
 
 #include "apps/common/dialogs.h"
-#include "apps/common/window_test.h"
-#include "apps/framework/tests/fake_ecu.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
-#include "apps/framework/eeprom_update.h"
+#include "apps/framework/memory/eeprom_update.h"
 
 #include <gtest/gtest.h>
 
 #include "apps/common/dialogs.h"
-#include "apps/common/window_test.h"
-#include "apps/framework/tests/fake_ecu.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "apps/framework/faults.h"
+#include "apps/framework/faults/faults.h"
 
 #include <gtest/gtest.h>
 
@@ -7,10 +7,10 @@
 #include <QTableWidget>
 
 #include "apps/common/dialogs.h"
-#include "apps/common/window_test.h"
-#include "apps/framework/fault_report.h"
-#include "apps/framework/fault_window.h"
-#include "apps/framework/tests/fake_ecu.h"
+#include "apps/framework/faults/fault_report.h"
+#include "apps/framework/faults/fault_window.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 namespace {
 

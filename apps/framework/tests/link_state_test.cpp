@@ -1,4 +1,4 @@
-#include "apps/framework/link_state.h"
+#include "apps/framework/link/link_state.h"
 
 #include <gtest/gtest.h>
 

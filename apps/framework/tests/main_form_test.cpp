@@ -1,4 +1,4 @@
-#include "apps/framework/main_form.h"
+#include "apps/framework/main_window/main_form.h"
 
 #include <gtest/gtest.h>
 
@@ -7,9 +7,9 @@
 #include <QPushButton>
 
 #include "apps/common/dialogs.h"
-#include "apps/common/window_test.h"
-#include "apps/framework/error_form.h"
-#include "apps/framework/tests/fake_ecu.h"
+#include "apps/framework/main_window/error_form.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 namespace {
 

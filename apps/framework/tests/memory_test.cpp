@@ -1,12 +1,12 @@
-#include "apps/framework/memory.h"
+#include "apps/framework/memory/memory.h"
 
 #include <gtest/gtest.h>
 
 #include <QFile>
 
 #include "apps/common/dialogs.h"
-#include "apps/framework/save_memory.h"
-#include "apps/framework/tests/fake_ecu.h"
+#include "apps/framework/memory/save_memory.h"
+#include "testing/fake_ecu.h"
 
 namespace {
 

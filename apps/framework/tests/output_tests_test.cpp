@@ -7,10 +7,10 @@
 #include <QRadioButton>
 
 #include "apps/common/dialogs.h"
-#include "apps/common/window_test.h"
-#include "apps/framework/connection.h"
-#include "apps/framework/sequence_test.h"
-#include "apps/framework/switch_test.h"
+#include "apps/framework/link/connection.h"
+#include "apps/framework/outputs/sequence_form.h"
+#include "apps/framework/outputs/switch_form.h"
+#include "testing/windows.h"
 
 namespace {
 

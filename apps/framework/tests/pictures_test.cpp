@@ -1,12 +1,11 @@
-#include "apps/framework/tests/pictures.h"
-
 #include <gtest/gtest.h>
 
-#include "apps/framework/bus_monitor.h"
-#include "apps/framework/error_form.h"
-#include "apps/framework/save_memory.h"
-#include "apps/framework/tests/fake_ecu.h"
-#include "apps/framework/wheel_speed_graph.h"
+#include "apps/framework/main_window/error_form.h"
+#include "apps/framework/memory/save_memory.h"
+#include "apps/framework/monitors/bus_monitor.h"
+#include "apps/framework/monitors/wheel_speed_graph.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 namespace {
 

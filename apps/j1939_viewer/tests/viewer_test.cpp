@@ -5,18 +5,18 @@
 #include <QPlainTextEdit>
 
 #include "apps/common/adapter_error_form.h"
-#include "apps/common/simulated_truck.h"
 #include "apps/j1939_viewer/viewer_window.h"
 #include "libs/rp1210/bus_log_line.h"
 #include "platform/data_source.h"
 #include "platform/root.h"
+#include "testing/simulated_vehicle.h"
 
 namespace {
 
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-class J1939Viewer : public SimulatedTruck {
+class J1939Viewer : public SimulatedVehicle {
  protected:
   J1939Viewer() { Registry::SetProtocol("J1939"); }
 

@@ -10,13 +10,6 @@
 
 namespace {
 
-// Each window at the size in which it opens, and at a large one.
-void Pictures(QWidget& window, const QString& name) {
-  Picture(window, name);
-  window.resize(window.size() * 1.5);
-  Picture(window, name + "_large");
-}
-
 TEST_F(SimulatedSensor, LooksRight) {
   Pictures(start, "start");
   Pictures(*Identify(), "diagnostics");

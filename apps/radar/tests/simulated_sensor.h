@@ -3,14 +3,14 @@
 #include <QAction>
 #include <QFile>
 
-#include "apps/common/simulated_truck.h"
 #include "apps/radar/diagnostics_window.h"
 #include "apps/radar/start_window.h"
 #include "libs/can_diag/can_diag_client.h"
 #include "platform/root.h"
+#include "testing/simulated_vehicle.h"
 
 // The whole radar program, plugged into the simulated sensor.
-class SimulatedSensor : public SimulatedTruck {
+class SimulatedSensor : public SimulatedVehicle {
  protected:
   SimulatedSensor() {
     Dialogs::answers.saveFile = [this](const SaveRequest&) { return file; };

@@ -5,7 +5,6 @@
 #include <QLineEdit>
 #include <QPushButton>
 
-#include "apps/framework/tests/pictures.h"
 #include "apps/tractor_abs/esc_data.h"
 #include "apps/tractor_abs/memorized_data.h"
 #include "apps/tractor_abs/rsa_counters.h"
@@ -13,6 +12,7 @@
 #include "apps/tractor_abs/rsc_data.h"
 #include "apps/tractor_abs/tests/fake_abs.h"
 #include "apps/tractor_abs/tire_size.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -5,10 +5,10 @@
 #include <QPlainTextEdit>
 #include <QPushButton>
 
-#include "apps/framework/tests/pictures.h"
 #include "apps/tractor_abs/esc_menu.h"
 #include "apps/tractor_abs/esc_report.h"
 #include "apps/tractor_abs/tests/fake_abs.h"
+#include "testing/windows.h"
 
 namespace {
 

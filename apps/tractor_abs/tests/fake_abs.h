@@ -2,9 +2,9 @@
 
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
-#include "apps/common/window_test.h"
-#include "apps/framework/tests/fake_ecu.h"
 #include "apps/tractor_abs/tests/truck.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 inline FaultRecord Fault(int code, int fmi, bool inactive = false) { return {136, code, fmi, 1, inactive, 1}; }
 

@@ -7,9 +7,9 @@
 
 #include "apps/common/form.h"
 #include "apps/common/translation.h"
-#include "apps/common/window_test.h"
-#include "apps/framework/tests/fake_ecu.h"
 #include "apps/tractor_abs/tests/truck.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 namespace {
 

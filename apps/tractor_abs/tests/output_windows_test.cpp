@@ -6,12 +6,12 @@
 #include <QPlainTextEdit>
 #include <QPushButton>
 
-#include "apps/framework/tests/pictures.h"
 #include "apps/tractor_abs/aux_activation.h"
 #include "apps/tractor_abs/hill_start.h"
 #include "apps/tractor_abs/pressure_sensor.h"
 #include "apps/tractor_abs/tests/fake_abs.h"
 #include "apps/tractor_abs/trailer_brake_valve.h"
+#include "testing/windows.h"
 
 namespace {
 

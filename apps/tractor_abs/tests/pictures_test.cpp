@@ -1,15 +1,14 @@
-#include "apps/framework/tests/pictures.h"
-
 #include <gtest/gtest.h>
 
-#include "apps/framework/data_link_test.h"
-#include "apps/framework/fault_window.h"
-#include "apps/framework/relay_test.h"
-#include "apps/framework/tests/fake_ecu.h"
+#include "apps/framework/faults/fault_window.h"
+#include "apps/framework/outputs/data_link_form.h"
+#include "apps/framework/outputs/relay_form.h"
 #include "apps/tractor_abs/abs_faults.h"
-#include "apps/tractor_abs/lamp_test.h"
+#include "apps/tractor_abs/lamps.h"
 #include "apps/tractor_abs/tests/truck.h"
-#include "apps/tractor_abs/valve_test.h"
+#include "apps/tractor_abs/valves.h"
+#include "testing/fake_ecu.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -1,16 +1,15 @@
-#include "apps/common/simulated_truck.h"
-
 #include <QPlainTextEdit>
 #include <QPushButton>
 
-#include "apps/framework/error_form.h"
+#include "apps/framework/main_window/error_form.h"
 #include "apps/tractor_abs/end_of_line.h"
 #include "apps/tractor_abs/esc_report.h"
 #include "apps/tractor_abs/main_window.h"
+#include "testing/simulated_vehicle.h"
 
 namespace {
 
-class TractorAbs : public SimulatedTruck {
+class TractorAbs : public SimulatedVehicle {
  protected:
   TractorAbs() { window.Start(); }
 

@@ -7,20 +7,20 @@
 #include <QStatusBar>
 #include <QTableWidget>
 
-#include "apps/common/simulated_truck.h"
 #include "apps/common/translation.h"
-#include "apps/framework/error_form.h"
-#include "apps/framework/fault_window.h"
-#include "apps/framework/memory.h"
-#include "apps/framework/save_memory.h"
+#include "apps/framework/faults/fault_window.h"
+#include "apps/framework/main_window/error_form.h"
+#include "apps/framework/memory/memory.h"
+#include "apps/framework/memory/save_memory.h"
 #include "apps/tractor_abs/abs_faults.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/main_window.h"
-#include "apps/tractor_abs/valve_test.h"
+#include "apps/tractor_abs/valves.h"
+#include "testing/simulated_vehicle.h"
 
 namespace {
 
-class Truck : public SimulatedTruck {
+class Truck : public SimulatedVehicle {
  protected:
   Truck() { window.Start(); }
 

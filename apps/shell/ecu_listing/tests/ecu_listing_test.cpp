@@ -6,10 +6,10 @@
 
 #include "apps/common/form.h"
 #include "apps/common/registry.h"
-#include "apps/common/window_test.h"
 #include "apps/shell/ecu_listing/listing_window.h"
-#include "apps/shell/program_test.h"
 #include "platform/suite_setup/setup.h"
+#include "testing/programs.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -6,13 +6,13 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/registry.h"
 #include "apps/common/translation.h"
-#include "apps/common/window_test.h"
 #include "apps/shell/launcher/main_window.h"
 #include "apps/shell/launcher/password_form.h"
 #include "apps/shell/launcher/splash.h"
 #include "apps/shell/launcher/suite_programs.h"
-#include "apps/shell/program_test.h"
 #include "platform/suite_setup/setup.h"
+#include "testing/programs.h"
+#include "testing/windows.h"
 
 namespace {
 

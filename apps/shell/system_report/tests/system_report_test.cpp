@@ -11,12 +11,12 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
 #include "apps/common/registry.h"
-#include "apps/common/window_test.h"
-#include "apps/shell/program_test.h"
 #include "apps/shell/system_report/report_window.h"
 #include "apps/shell/system_report/tool_sections.h"
 #include "platform/suite_setup/setup.h"
 #include "platform/system_info.h"
+#include "testing/programs.h"
+#include "testing/windows.h"
 
 namespace {
 

@@ -7,10 +7,10 @@
 #include <QTemporaryDir>
 
 #include "apps/common/dialogs.h"
-#include "apps/common/window_test.h"
-#include "apps/shell/program_test.h"
 #include "apps/shell/updater/tests/small_ftp_server.h"
 #include "apps/shell/updater/updater_window.h"
+#include "testing/programs.h"
+#include "testing/windows.h"
 
 namespace {
 

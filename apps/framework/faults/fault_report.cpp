@@ -1,0 +1,103 @@
+#include "apps/framework/faults/fault_report.h"
+
+#include <QDateTime>
+
+#include "apps/common/form.h"
+#include "apps/common/translation.h"
+#include "apps/framework/windows/report_output.h"
+
+void SaveFaultReport(QWidget* parent, const FaultProfile& profile) {
+  SaveReport(parent, profile.reportName ? profile.reportName() : QString(), [&](const QString& name) {
+    const Busy busy(parent);
+    return FaultReportText(profile, name);
+  });
+}
+
+void PrintFaultReport(QWidget* parent, const FaultProfile& profile) {
+  const Busy busy(parent);
+  PrintOut(parent, FaultReportPages(profile), profile.reportTitle,
+           "Successfully sent the fault information to the printer.", "An error occurred printing the faults:  ");
+}
+
+TextReport FaultReportText(const FaultProfile& profile, const QString& vin) {
+  const auto now = QDateTime::currentDateTime();
+  TextReport report;
+  report.Line().Line().Line(T(profile.reportTitle)).Line().Line();
+  if (profile.vin) report.Line(T("VIN  : ") + vin);
+  report.Line(T("Date : ") + Translation::FormatDate(now.date()));
+  report.Line(T("Time : ") + Translation::FormatTime(now.time())).Line();
+  if (profile.identity)
+    for (const auto& [label, value] : profile.identity()) report.Line(T(label) + value);
+  report.Line().Line();
+  report << T("Fault #");
+  report.Tab(9) << T("Description");
+  report.Tab(48) << T("Status");
+  report.Tab(58) << T("SID");
+  report.Tab(62) << T("FMI");
+  if (profile.countInReports) report.Tab(66) << T("Count");
+  report.Line().Line();
+  AddFaults(report, profile);
+  return report;
+}
+
+void AddFaults(TextReport& report, const FaultProfile& profile) {
+  const auto faults = Faults::ReadFaultList(profile);
+  if (faults.empty()) report.Line(Faults::Absence("No Existing Faults"));
+  for (size_t i = 0; i < faults.size(); ++i) {
+    const auto& fault = faults[i];
+    report << QString("  %1").arg(i + 1);
+    report.Tab(10) << Faults::Name(profile, fault);
+    report.Tab(49) << T(fault.Inactive ? profile.storedInReports : "ACTIVE");
+    report.Tab(58).Number(fault.Code).Tab(63).Number(fault.Fmi);
+    if (profile.countInReports) report.Tab(68) << " " << Faults::Count(fault) << " ";
+    report.Line();
+  }
+}
+
+PrintReport FaultReportPages(const FaultProfile& profile) {
+  const auto now = QDateTime::currentDateTime();
+  PrintReport report;
+  const auto emptyLines = [&report] {
+    report.Line();
+    report.Line();
+  };
+  const auto headLine = [&report](const char* label, const QString& value) {
+    report.Line({{0, T(label), true}, {20, value}});
+  };
+  report.FontSize(14);
+  emptyLines();
+  report.Line({{0, T(profile.reportTitle), true}});
+  emptyLines();
+  report.FontSize(10);
+  if (profile.vin) headLine("VIN:", profile.vin());
+  headLine("Date:", Translation::FormatDate(now.date()));
+  headLine("Time:", Translation::FormatTime(now.time()));
+  headLine("Page:", PrintReport::PageNumber);
+  emptyLines();
+  std::vector<PrintReport::Item> heads = {{0, T("Fault") + " #", true},
+                                          {15, T("Description"), true},
+                                          {120, T("Status"), true},
+                                          {140, T("SID"), true},
+                                          {155, T("FMI"), true}};
+  if (profile.countInReports) heads.push_back({165, T("Count"), true});
+  report.Line(heads);
+  report.Rule();
+  report.Line();
+  AddFaults(report, profile);
+  return report;
+}
+
+void AddFaults(PrintReport& report, const FaultProfile& profile) {
+  const auto faults = Faults::ReadFaultList(profile);
+  if (faults.empty()) report.Line({{0, Faults::Absence("No Faults To Print")}});
+  for (size_t i = 0; i < faults.size(); ++i) {
+    const auto& fault = faults[i];
+    std::vector<PrintReport::Item> items = {{0, QString("    %1").arg(i + 1)},
+                                            {15, Faults::Name(profile, fault)},
+                                            {120, T(fault.Inactive ? profile.storedInReports : "Active")},
+                                            {140, QString::number(fault.Code)},
+                                            {155, QString::number(fault.Fmi)}};
+    if (profile.countInReports) items.push_back({165, " " + Faults::Count(fault)});
+    report.Line(items);
+  }
+}

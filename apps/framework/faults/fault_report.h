@@ -1,0 +1,15 @@
+#pragma once
+
+#include "apps/common/report.h"
+#include "apps/framework/faults/faults.h"
+
+// The fault report as a text file whose name the user chooses, and on paper.
+void SaveFaultReport(QWidget* parent, const FaultProfile& profile);
+void PrintFaultReport(QWidget* parent, const FaultProfile& profile);
+
+TextReport FaultReportText(const FaultProfile& profile, const QString& vin);
+PrintReport FaultReportPages(const FaultProfile& profile);
+
+// The lines of the faults alone, for programs with reports of their own.
+void AddFaults(TextReport& report, const FaultProfile& profile);
+void AddFaults(PrintReport& report, const FaultProfile& profile);

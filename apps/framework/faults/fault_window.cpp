@@ -1,0 +1,151 @@
+#include "apps/framework/faults/fault_window.h"
+
+#include <QHeaderView>
+#include <QLabel>
+#include <QPlainTextEdit>
+#include <QShortcut>
+#include <QTableWidget>
+#include <QVBoxLayout>
+#include <algorithm>
+
+#include "apps/common/background.h"
+#include "apps/common/dialogs.h"
+#include "apps/common/translation.h"
+#include "apps/framework/faults/fault_report.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/windows/buttons.h"
+#include "platform/clock.h"
+
+namespace {
+
+struct Column {
+  const char* title;
+  int width;
+};
+enum { Num, Name, Type, Times, Sid, Fmi };
+constexpr Column Columns[] = {{"Num", 50}, {"Fault Name", 420}, {"Type", 90}, {"Times", 60}, {"SID", 55}, {"FMI", 55}};
+
+constexpr const char* NoRepairText = "Repair instruction not available for the current fault.";
+
+}  // namespace
+
+frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
+    : Form(parent),
+      profile_(profile),
+      grid_(new QTableWidget(0, int(std::size(Columns)))),
+      repair_(new QPlainTextEdit) {
+  setWindowTitle("Fault Information");
+
+  grid_->setObjectName("grdFaults");
+  grid_->setSelectionBehavior(QAbstractItemView::SelectRows);
+  grid_->setSelectionMode(QAbstractItemView::SingleSelection);
+  grid_->setEditTriggers(QAbstractItemView::NoEditTriggers);
+  grid_->verticalHeader()->hide();
+  for (int column = 0; column < int(std::size(Columns)); ++column) {
+    grid_->setHorizontalHeaderItem(column, new QTableWidgetItem(Columns[column].title));
+    grid_->setColumnWidth(column, Columns[column].width);
+  }
+  grid_->horizontalHeader()->setSectionResizeMode(Name, QHeaderView::Stretch);
+  grid_->horizontalHeader()->setHighlightSections(false);
+  repair_->setObjectName("txtRepair");
+  repair_->setReadOnly(true);
+
+  auto* buttons = new QHBoxLayout;
+  AddButton(buttons, "cmdUpdate", "&Update", [this] { Update(); });
+  AddButton(buttons, "cmdClearAll", "&Clear Faults", [this] { ClearFaults(); });
+  AddButton(buttons, "cmdPrint", "&Print",
+            [this] { profile_.print ? profile_.print(this) : PrintFaultReport(this, profile_); });
+  AddButton(buttons, "cmdSave", "&Save",
+            [this] { profile_.save ? profile_.save(this) : SaveFaultReport(this, profile_); });
+  buttons->addStretch();
+  AddButton(buttons, "cmdExit", "E&xit", [this] { close(); });
+
+  auto* rows = new QVBoxLayout(this);
+  rows->addWidget(new QLabel("Faults:"));
+  rows->addWidget(grid_, 3);
+  rows->addWidget(new QLabel("Repair Instructions:"));
+  rows->addWidget(repair_, 1);
+  rows->addLayout(buttons);
+  resize(820, 500);
+
+  connect(grid_, &QTableWidget::itemSelectionChanged, this, &frmFaults::ShowRepairText);
+  if (profile_.openHelp) {
+    connect(grid_, &QTableWidget::cellClicked, this, [this](int, int column) {
+      if (column == Name) OpenRepairHelp();
+    });
+    connect(new QShortcut(QKeySequence("Ctrl+Return"), grid_), &QShortcut::activated, this, &frmFaults::OpenRepairHelp);
+  }
+  {
+    const Busy busy(parent);
+    Update();
+  }
+  if (profile_.opened)
+    Timer::Once(this, 0, [this] {
+      {
+        const Busy busy(this);
+        profile_.opened(this);
+      }
+      Update();
+    });
+}
+
+void frmFaults::Update() {
+  const Busy busy(this);
+  faults_ = Faults::ReadFaultList(profile_);
+  std::stable_partition(faults_.begin(), faults_.end(), [](const FaultRecord& fault) { return !fault.Inactive; });
+
+  grid_->clearContents();
+  grid_->setRowCount(int(faults_.size()));
+  for (int row = 0; row < grid_->rowCount(); ++row) {
+    const auto& fault = faults_[row];
+    const auto set = [&](int column, const QString& text) { grid_->setItem(row, column, new QTableWidgetItem(text)); };
+    set(Num, QString::number(row + 1));
+    set(Name, Faults::Name(profile_, fault));
+    set(Type, T(fault.Inactive ? profile_.stored : "ACTIVE"));
+    set(Times, Faults::Count(fault));
+    set(Sid, QString::number(fault.Code));
+    set(Fmi, QString::number(fault.Fmi));
+    if (!profile_.openHelp) continue;
+    auto link = grid_->font();
+    link.setUnderline(true);
+    grid_->item(row, Name)->setFont(link);
+    grid_->item(row, Name)->setForeground(palette().link());
+    grid_->item(row, Name)->setToolTip(T("Opens the repair documents (Ctrl+Enter)"));
+  }
+  grid_->selectRow(0);
+  ShowRepairText();
+}
+
+const FaultRecord* frmFaults::Selected() const {
+  const int row = grid_->currentRow();
+  return row >= 0 && row < int(faults_.size()) ? &faults_[row] : nullptr;
+}
+
+void frmFaults::ShowRepairText() {
+  const auto* fault = Selected();
+  if (!fault) return repair_->setPlainText(Faults::Absence(""));
+  const auto* row = Faults::Find(profile_, *fault);
+  const auto text = row ? profile_.repairText(row->repair) : QString();
+  repair_->setPlainText(row ? T(text.isEmpty() ? NoRepairText : text) : QString());
+}
+
+void frmFaults::OpenRepairHelp() {
+  if (const auto* fault = Selected())
+    profile_.openHelp(this, Faults::Find(profile_, *fault), Faults::Destination(profile_, *fault));
+}
+
+void frmFaults::ClearFaults() {
+  std::optional<FaultRecord> selected;
+  if (const auto* fault = Selected()) selected = *fault;
+  bool cleared;
+  {
+    const Busy busy(this);
+    grid_->setRowCount(0);
+    repair_->clear();
+    cleared = InBackground(
+        [&] { return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0; });
+    Pause(600);  // until the control unit's new list has arrived
+  }
+  Update();
+  if (!cleared) Dialogs::Message(this, "An error occurred clearing the faults:  ");
+}

@@ -1,0 +1,75 @@
+#include "apps/framework/link/connection.h"
+
+#include <algorithm>
+#include <atomic>
+
+#include "apps/common/background.h"
+#include "apps/common/registry.h"
+#include "apps/framework/link/ecu.h"
+
+namespace {
+std::atomic<bool> linkUp = true;
+}
+
+Connection::~Connection() { Close(); }
+
+std::optional<Connection::Failure> Connection::Open(std::function<void(int)> notify) {
+  Close();
+  std::ranges::copy(program_.status.unknown, program_.status.memory.begin());
+  messages_ =
+      std::make_unique<MessageWindow>([notify = std::move(notify), wanted = RegisterWindowMessage(LinkMessageName)](
+                                          uint32_t message, intptr_t, intptr_t code) {
+        if (message == wanted) notify(int(code));
+      });
+  const auto protocol = (program_.protocol.isEmpty() ? Registry::GetProtocol() : program_.protocol).toLatin1();
+  const auto vendor = Registry::GetVendor().toLatin1();
+  const auto device = Registry::GetDeviceID();
+
+  auto failure = InBackground([&]() -> std::optional<Failure> {
+    const int result = Connect(protocol, vendor, device);
+    // 1: the library has refused before it opened anything.
+    if (result >= 0 && result <= 127 && result != 1) return std::nullopt;
+    Failure failure{result, LinkErrorText(result)};
+    if (vendor.isEmpty()) failure.text = "No vehicle adapter is chosen. Please choose one in the main program.";
+    ecu.Disconnect();  // or the next connect is refused
+    return failure;
+  });
+  if (failure) messages_.reset();
+  SetLinkUp(!failure);
+  return failure;
+}
+
+int Connection::Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const {
+  const auto place = [&status = program_.status]<class Record>(Record*) {
+    return status.type == typeid(Record) ? reinterpret_cast<Record*>(status.memory.data()) : nullptr;
+  };
+  return ecu.Connect(protocol, messages_->Handle(), vendor, device, program_.connectType,
+                     place((TractorAntilockStatus*)nullptr), nullptr, place((TrailerAbsStatus*)nullptr),
+                     place((TrailerElectronicBrakeStatus*)nullptr), place((BusSuspensionStatus*)nullptr),
+                     place((HydraulicAntilockStatus*)nullptr), place((HydraulicBrakeStatus*)nullptr),
+                     place((LevellingStatus*)nullptr));
+}
+
+void Connection::Close() {
+  if (!IsOpen()) return;
+  SetLinkUp(false);
+  messages_.reset();  // what the library still posts is about the old link
+  InBackground([] { return ecu.Disconnect(); });
+}
+
+bool Connection::IsSilent() const { return !*program_.status.software; }
+
+QString LinkErrorText(int code) {
+  QByteArray buffer(1024, '\0');
+  ecu.GetErrorText(code, buffer.data(), int(buffer.size()));
+  return QString::fromLatin1(buffer.left(qstrnlen(buffer, buffer.size()))).trimmed();
+}
+
+bool LinkIsUp() { return linkUp; }
+void SetLinkUp(bool up) { linkUp = up; }
+
+std::function<void()> WhileLinked(std::function<void()> tick) {
+  return [tick = std::move(tick)] {
+    if (LinkIsUp()) tick();
+  };
+}

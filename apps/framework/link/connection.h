@@ -1,0 +1,41 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+
+#include "apps/framework/link/program.h"
+#include "platform/window_messages.h"
+
+// The program's one connection to its control unit through the adapter that is set for the suite.
+class Connection {
+ public:
+  explicit Connection(const Program& program) : program_(program) {}
+  ~Connection();
+
+  struct Failure {
+    int code;
+    QString text;
+  };
+  // Closes an open connection first. Takes up to some seconds, while the windows live. After a failure nothing is
+  // open. The codes that the link library posts go to `notify`.
+  std::optional<Failure> Open(std::function<void(int code)> notify);
+  void Close();
+  bool IsOpen() const { return messages_ != nullptr; }
+  bool IsSilent() const;  // the control unit hasn't told what it is
+
+ private:
+  int Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const;
+
+  const Program& program_;
+  std::unique_ptr<MessageWindow> messages_;
+};
+
+// The library's text for a status code.
+QString LinkErrorText(int code);
+
+// False from the loss of the link until it is connected anew. Each command would then wait for its time-out, so what a
+// window repeats by a timer rests meanwhile: Timer(this, WhileLinked([this] { … })).
+bool LinkIsUp();
+void SetLinkUp(bool up);
+std::function<void()> WhileLinked(std::function<void()> tick);

@@ -1,0 +1,130 @@
+#pragma once
+
+#include <QHash>
+#include <QMainWindow>
+#include <functional>
+#include <vector>
+
+#include "apps/framework/link/connection.h"
+#include "apps/framework/link/link_state.h"
+#include "apps/framework/link/program.h"
+#include "apps/framework/windows/value_box.h"
+#include "platform/clock.h"
+
+class QBoxLayout;
+class QLabel;
+class QPlainTextEdit;
+class frmErr;
+
+enum ItemFlags {
+  NeedsLink = 1,  // locked while there is no link
+  Hidden = 2,     // built, but not offered
+};
+
+// A menu entry, or "-" for a line. A toolbar button is one, too; without `run` it does what the menu entry of its key
+// does.
+struct Item {
+  QString key, caption;
+  std::function<void()> run = {};
+  int flags = 0;
+  int helpContext = 0;
+  std::vector<Item> entries = {};  // of a submenu
+  QString shortcut = {};
+};
+
+// A value box or check box of the main window. A double click runs the menu entry of the key `opens`.
+struct Box {
+  const char *name, *label;
+  const char *tip = "", *opens = "";
+  int characters = 10;  // that it has room for, as for a part number
+};
+
+// The main window of a J1708 program. Its constructor lists menus, toolbar and boxes; the base connects, polls, tells
+// about lost links and comes back.
+class MainForm : public QMainWindow {
+ public:
+  explicit MainForm(Program program);
+  ~MainForm() override;
+
+  void Start();  // shows the window and connects
+  void RestartECU();
+  void DisableMenuToolbarItems();
+  void EnableMenuToolbarItems();
+  void SetPanel(int panel, const QString& text);  // of the status bar, from 1
+  const QString& File() const { return program_.file; }
+
+ protected:
+  // The steps after a connect. Long calls in them go through InBackground.
+  virtual bool OnConnected() { return true; }  // false: another program's control unit, and NextProgram() takes over
+  virtual bool ShowEcuIdentity() = 0;          // true: recognised, its functions may be used
+  virtual void AfterIdentity() {}
+  virtual void ShowLiveValues() = 0;                  // every pollMs, once the control unit has told what it is
+  virtual void OnLinkCode(int) {}                     // each code that the link library posts
+  virtual void BeforeDisconnect() {}                  // when the program ends
+  virtual QString NextProgram() const { return {}; }  // what follows when the window closes; empty: the launcher
+
+  // A menu with a chord such as HiddenMenuChord is hidden until those keys are pressed.
+  static constexpr const char* HiddenMenuChord = "Ctrl+Shift+F8";
+  QMenu* Menu(const QString& caption, const std::vector<Item>& entries, const QString& chord = {});
+  void Toolbar(const std::vector<Item>& buttons);
+  std::vector<Item> EcuEntries();  // language, restart, exit
+  std::vector<Item> HelpEntries(const QString& caption = "ABS &Help", int mainContext = 9);
+  void ShowHelp(int context);  // 0: its contents
+  void ShowAbout();
+
+  // Frames stand below each other, in columns.
+  void NextColumn();
+  void AddFrame(QWidget* frame);
+  void Boxes(const char* frame, const std::vector<Box>& boxes, const char* tip = "");
+  void Checks(const char* frame, const std::vector<Box>& boxes, const char* tip = "");
+
+  void Display(const char* box, const QString& text, const QColor& background = Qt::white);
+  void DisplayText(const char* box, const QString& text);  // "N/A" when the control unit hasn't told it
+  void DisplayState(const char* box, const StateTexts& texts, int state, const QColor& on = {});
+  void DisplayFaults(const char* box, int count, const QColor& colour);  // whether there are any
+  void DisplayCheck(const char* box, bool checked);
+  void EnableBox(const char* box, bool enabled);  // with its label
+
+  // Whether the control unit has what the menu entry is for.
+  void Allow(const QString& key, bool allowed);
+  QAction* Action(const QString& key) const;
+
+  void closeEvent(QCloseEvent* event) override;
+
+ private:
+  struct Command {
+    QAction* action;
+    int flags;
+    bool allowed = true;
+  };
+  void AddEntries(QMenu* menu, const std::vector<Item>& entries);
+  void AddCommand(const Item& item, QAction* action);
+  void UpdateCommands();
+  void Run(const QString& key);
+
+  void ShowIdentity();
+  void Finish();
+  void EmptyBoxes();
+  void ShowConnectFailure(const Connection::Failure& failure);
+  void OnLinkNotice(int code);
+  void ShowLoss(int code);
+  void ShowAsLive(bool live);
+  void ForgetLoss();
+  void ShowError(const QString& text);
+  bool eventFilter(QObject* object, QEvent* event) override;
+
+  const Program program_;
+  Connection connection_{program_};
+  LinkState linkState_;
+  std::vector<int> earlyCodes_;  // posted while the link was being restarted
+  bool restarting_ = false, silent_ = false, identified_ = false, locked_ = true, finished_ = false;
+
+  QList<Command> commands_;  // menu entries and buttons
+  QHash<QString, QAction*> entries_;
+  std::vector<QLabel*> panels_;
+  QWidget* values_;
+  QBoxLayout *columns_, *column_ = nullptr;
+  QPlainTextEdit* error_;
+  frmErr* lossForm_;
+  Timer poll_;
+};

@@ -1,0 +1,52 @@
+#include "apps/framework/main_window/wheel_speeds.h"
+
+#include <QGridLayout>
+#include <QLabel>
+
+#include "apps/common/translation.h"
+#include "apps/framework/link/connection.h"
+
+namespace {
+constexpr int NoSpeed = -1;
+}
+
+WheelSpeeds::WheelSpeeds(std::vector<WheelRow> rows, int lowestRpm) : lowestRpm_(lowestRpm) {
+  setTitle("Wheel Sensor");
+  auto* grid = new QGridLayout(this);
+  grid->addWidget(new QLabel("RPM"), 0, 1, Qt::AlignCenter);
+  grid->addWidget(new QLabel("MPH"), 0, 2, Qt::AlignCenter);
+  for (const auto& row : rows) {
+    const auto number = QString::number(row.wheel);
+    const Line line{row, new QLabel(row.label), new ValueBox("txtRPM" + number, 5), new ValueBox("txtMPH" + number, 5)};
+    if (row.thirdAxle)
+      for (QWidget* widget : {line.label, (QWidget*)line.rpm, (QWidget*)line.mph})
+        widget->setToolTip("Position of 3rd axle could vary depending on configuration.");
+    const int place = grid->rowCount();
+    grid->addWidget(line.label, place, 0);
+    grid->addWidget(line.rpm, place, 1);
+    grid->addWidget(line.mph, place, 2);
+    lines_.push_back(line);
+  }
+}
+
+void WheelSpeeds::Display(std::span<const int32_t> rpm, int sensors) {
+  for (const auto& line : lines_) {
+    if (line.row.wheel >= sensors || line.row.wheel >= int(rpm.size())) continue;
+    const int speed = rpm[line.row.wheel];
+    if (speed == NoSpeed) {
+      const QColor colour = LinkIsUp() ? Qt::white : QColor(255, 128, 0);
+      for (auto* box : {line.rpm, line.mph}) box->Display(T("N/A"), colour);
+    } else if (speed < lowestRpm_) {
+      line.rpm->Display(QString("< %1").arg(lowestRpm_));
+      line.mph->Display("0");
+    } else {
+      line.rpm->Display(NumberText(speed));
+      line.mph->Display(QString::number(speed * MphPerRpm, 'f', 1));
+    }
+  }
+}
+
+void WheelSpeeds::EnableThirdAxle(bool fitted) {
+  for (const auto& line : lines_)
+    if (line.row.thirdAxle) line.label->setEnabled(fitted);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <QGroupBox>
+#include <cstdint>
+#include <span>
+#include <vector>
+
+#include "apps/framework/windows/value_box.h"
+
+constexpr double MphPerRpm = 0.1189914;
+
+// A wheel's row: its label and its place in the status record.
+struct WheelRow {
+  const char* label;
+  int wheel;
+  bool thirdAxle = false;
+};
+
+// The wheels' speeds in revolutions per minute and in miles per hour.
+class WheelSpeeds : public QGroupBox {
+ public:
+  // Slower wheels than `lowestRpm` show as below it.
+  explicit WheelSpeeds(std::vector<WheelRow> rows, int lowestRpm = 7);
+
+  void Display(std::span<const int32_t> rpm, int sensors);
+  void EnableThirdAxle(bool fitted);
+
+ private:
+  struct Line {
+    WheelRow row;
+    QWidget* label;
+    ValueBox *rpm, *mph;
+  };
+  std::vector<Line> lines_;
+  int lowestRpm_;
+};

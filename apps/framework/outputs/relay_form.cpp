@@ -1,0 +1,14 @@
+#include "apps/framework/outputs/relay_form.h"
+
+#include "apps/framework/link/ecu.h"
+
+frmRelay::frmRelay(QWidget* parent)
+    : SwitchTest(parent, {.title = "Activate Relay",
+                          .switches = {{.name = "Relay",
+                                        .label = "Relay",
+                                        .turnOn = "Turn Retarder Relay On",
+                                        .turnOff = "Turn Retarder Relay Off",
+                                        .tip = "Turn retarder relay on/off",
+                                        .indicatorTip = "Retarder relay on/off indicator",
+                                        .code = 1}},
+                          .send = [](uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }}) {}

@@ -1,0 +1,126 @@
+#include "apps/framework/outputs/sequence_form.h"
+
+#include <QGroupBox>
+#include <QLabel>
+#include <QPlainTextEdit>
+#include <QPushButton>
+#include <QRadioButton>
+#include <QVBoxLayout>
+#include <algorithm>
+
+#include "apps/common/background.h"
+#include "apps/common/dialogs.h"
+#include "apps/common/translation.h"
+#include "apps/framework/windows/buttons.h"
+
+namespace {
+constexpr double MovingMph = 1.6;
+constexpr int OptionsInColumn = 9;
+}  // namespace
+
+bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop) {
+  const auto add = [status](const QString& text) {
+    status->moveCursor(QTextCursor::End);
+    status->insertPlainText(text);
+  };
+  bool passed = true;
+  for (const auto& step : steps) {
+    if (step.clears) status->clear();
+    add(step.text);
+    if (step.show) step.show();
+    passed = InBackground(step.send);
+    if (!passed) break;
+    if (!Pause(step.waitMs, stop)) return false;
+  }
+  add("  " + T(passed ? "Complete" : "Critical Error!!"));
+  return passed;
+}
+
+SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
+    : Form(parent), setup_(std::move(setup)), side_(new QVBoxLayout), status_(new QPlainTextEdit) {
+  setWindowTitle(setup_.title);
+  auto* frame = new QGroupBox(setup_.frame);
+  frame->setToolTip("Select " + setup_.thing + " to activate");
+  auto* places = new QGridLayout(frame);
+  const int count = int(setup_.choices.size()) + (setup_.allCount > 0);
+  const int inColumn = count > OptionsInColumn ? (count + 1) / 2 : count;
+  const auto add = [&](const QString& caption, const QString& tip, bool available) {
+    const int index = int(options_.size());
+    auto* option = new QRadioButton(caption);
+    option->setObjectName("optValve" + QString::number(index));
+    option->setToolTip(tip);
+    option->setEnabled(available);
+    places->addWidget(option, index % inColumn, index / inColumn);
+    connect(option, &QRadioButton::toggled, this, [this, index](bool on) {
+      if (on) Chosen(index);
+    });
+    options_.push_back(option);
+  };
+  for (const auto& choice : setup_.choices) add(choice.caption, choice.tip, choice.available);
+  if (setup_.allCount > 0) add(setup_.allCaption, setup_.allTip, true);
+  options_.at(setup_.chosen)->setChecked(true);
+
+  status_->setObjectName("txtStatus");
+  status_->setReadOnly(true);
+  status_->setFocusPolicy(Qt::NoFocus);
+  status_->setMinimumSize(340, 80);
+  status_->setToolTip("Status of " + setup_.thing + " activation");
+
+  auto* top = new QHBoxLayout;
+  top->addWidget(frame, 1);
+  top->addLayout(side_);
+  auto* buttons = new QHBoxLayout;
+  buttons->addStretch();
+  auto* send = AddButton(buttons, "cmdSend", "&Send", [this] { Send(); });
+  send->setToolTip("Activate selected " + setup_.thing);
+  send->setEnabled(std::ranges::any_of(options_, &QWidget::isEnabled));
+  AddButton(
+      buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
+  auto* rows = new QVBoxLayout(this);
+  rows->addLayout(top);
+  rows->addWidget(new QLabel("Status"));
+  rows->addWidget(status_, 1);
+  rows->addLayout(buttons);
+}
+
+int SequenceTest::Current() const {
+  return int(std::ranges::find_if(options_, &QRadioButton::isChecked) - options_.begin());
+}
+
+void SequenceTest::Send() {
+  if (setup_.roadSpeed && setup_.roadSpeed() >= MovingMph) {
+    Dialogs::Message(this, "Cannot activate valves when vehicle is moving.", "Road Speed Error", MessageKind::Plain);
+    return;
+  }
+  const Busy busy(this);
+  const int choice = Current();
+  if (choice < int(setup_.choices.size())) {
+    Test(choice);
+    return;
+  }
+  QStringList failed;
+  for (int i = 0; i < setup_.allCount * setup_.passes && !IsClosing(); ++i) {
+    auto* option = options_[i % setup_.allCount];
+    option->setChecked(true);  // shows which one it is
+    if (Test(i % setup_.allCount)) continue;
+    if (!setup_.goesOnAfterFailure) break;
+    failed << option->text();
+  }
+  options_.back()->setChecked(true);
+  failed.removeDuplicates();
+  if (!failed.isEmpty()) status_->setPlainText(failed.join(", ") + "  " + T("Critical Error!!"));
+}
+
+bool SequenceTest::Run(const std::vector<Step>& steps) {
+  const Busy busy(this);
+  status_->clear();
+  return RunSteps(status_, steps);
+}
+
+bool SequenceTest::Test(int index) {
+  const auto& choice = setup_.choices[index];
+  const bool passed = Run(choice.steps());
+  if (choice.after) RunInBackground(choice.after);
+  Tested(index, passed);
+  return passed;
+}

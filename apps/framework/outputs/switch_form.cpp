@@ -1,0 +1,100 @@
+#include "apps/framework/outputs/switch_form.h"
+
+#include <QCheckBox>
+#include <QGroupBox>
+#include <QLabel>
+#include <QSignalBlocker>
+#include <QVBoxLayout>
+
+#include "apps/common/translation.h"
+#include "apps/framework/link/connection.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/value_box.h"
+
+namespace {
+
+constexpr int ReportedAfterMs = 300;  // the control unit's broadcast follows the command
+
+QColor ColourOf(int state, const QColor& lit) { return state == 0 ? Qt::white : state == 1 ? lit : QColor(); }
+
+}  // namespace
+
+SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
+    : Form(parent), setup_(std::move(setup)), failure_(new FailureLine), timer_(this, [this] { Tick(); }) {
+  setWindowTitle(setup_.title);
+  auto* layout = new QVBoxLayout(this);
+  for (const auto& output : setup_.switches) {
+    auto* frame = new QGroupBox;
+    auto* line = new QHBoxLayout(frame);
+    const Row row{output, new QCheckBox(output.turnOn), new QLabel(output.label)};
+    row.box->setObjectName("chk" + QString(output.name));
+    row.box->setToolTip(output.tip);
+    line->addWidget(row.box, 1);
+    row.indicator->setObjectName("lbl" + QString(output.name));
+    row.indicator->setToolTip(output.indicatorTip);
+    row.indicator->setAlignment(Qt::AlignCenter);
+    row.indicator->setFrameShape(QFrame::StyledPanel);
+    row.indicator->setMinimumSize(90, 34);
+    line->addWidget(row.indicator);
+    layout->addWidget(frame);
+    Preset(row);
+    rows_.push_back(row);
+  }
+  for (const auto& row : rows_) connect(row.box, &QCheckBox::stateChanged, this, [this, row] { Clicked(row); });
+
+  layout->addWidget(failure_);
+  layout->addStretch();
+  auto* buttons = new QHBoxLayout;
+  buttons->addStretch();
+  AddButton(
+      buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
+  layout->addLayout(buttons);
+  if (setup_.startsAtOnce) timer_.Start(setup_.intervalMs);
+}
+
+void SwitchTest::Preset(const Row& row) {
+  const int state = row.output.state && !setup_.oneAtATime ? row.output.state() : 0;
+  SetBackground(row.indicator, ColourOf(state, row.output.lit));
+  row.box->setCheckState(state == 0 ? Qt::Unchecked : state == 1 ? Qt::Checked : Qt::PartiallyChecked);
+  row.box->setText(state == 1 ? row.output.turnOff : row.output.turnOn);
+}
+
+void SwitchTest::Clicked(const Row& row) {
+  isNewlyClicked_ = true;
+  row.box->setTristate(false);  // the first click leads out of the unknown state, and none back
+  const bool on = row.box->checkState() == Qt::Checked;
+  row.box->setText(T(on ? row.output.turnOff : row.output.turnOn));
+  if (on && setup_.oneAtATime)
+    for (const auto& other : rows_)
+      if (other.box != row.box) other.box->setChecked(false);
+  if (!row.output.state) SetBackground(row.indicator, ColourOf(on, row.output.lit));
+  if (!timer_.IsActive()) timer_.Start(setup_.intervalMs);
+}
+
+void SwitchTest::Tick() {
+  if (!LinkIsUp()) {
+    for (const auto& row : rows_) SetBackground(row.indicator, {});  // nobody knows
+    return;
+  }
+  isNewlyClicked_ = false;
+  uint8_t code = 0;
+  for (const auto& row : rows_)
+    if (row.box->checkState() == Qt::Checked) code |= row.output.code;
+  if (code != 0 || !setup_.oneAtATime) failed_ = !setup_.send(code);
+  failure_->Show(failed_);
+  if (setup_.followsState)
+    Timer::Once(this, ReportedAfterMs, WhileLinked([this] {
+                  if (!isNewlyClicked_) ShowStates();  // else the report is older than the click
+                }));
+  else
+    ShowStates();
+}
+
+void SwitchTest::ShowStates() {
+  for (const auto& row : rows_) {
+    const bool on = row.box->checkState() == Qt::Checked;
+    const int state = row.output.state ? row.output.state() : failed_ ? -1 : on;
+    SetBackground(row.indicator, ColourOf(state, row.output.lit));
+    if (setup_.followsState) row.box->setChecked(state == 1);
+  }
+}

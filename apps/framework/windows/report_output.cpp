@@ -1,0 +1,25 @@
+#include "apps/framework/windows/report_output.h"
+
+#include <QFileInfo>
+#include <QPrinterInfo>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/form.h"
+
+void SaveReport(QWidget* parent, const QString& proposedName,
+                const std::function<std::optional<TextReport>(const QString&)>& write) {
+  const auto file = Dialogs::SaveFile(parent, {.name = proposedName});
+  if (!file || file->isEmpty()) return;
+  const auto report = write(QFileInfo(*file).baseName());
+  if (report && !report->Save(*file)) Dialogs::Message(parent, "An error occurred while saving", "Error");
+}
+
+void PrintOut(QWidget* parent, const PrintReport& report, const QString& title, const QString& success,
+              const QString& failure) {
+  const Busy busy(parent);
+  if (!report.Print(parent, title)) {
+    Dialogs::Message(parent, failure);
+  } else if (!QPrinterInfo::defaultPrinter().isNull()) {  // without one the user has read where the file is
+    Dialogs::Message(parent, success, {}, MessageKind::Information);
+  }
+}

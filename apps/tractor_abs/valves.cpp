@@ -1,0 +1,96 @@
+#include "apps/tractor_abs/valves.h"
+
+#include <QComboBox>
+#include <QGroupBox>
+#include <QVBoxLayout>
+
+#include "apps/common/translation.h"
+#include "apps/tractor_abs/abs_status.h"
+
+namespace {
+
+struct AbsValve {
+  const char *caption, *tip, *name;
+  uint8_t code;
+};
+// In the order in which the ECU counts the wheels.
+constexpr AbsValve AbsValves[] = {
+    {"Right Front", "Select RF ABS Valve", "Right Front", 1},
+    {"Left Front ", "Select LF ABS Valve", "Left Front", 16},
+    {"Right 2nd Axle", "Select RR ABS Valve", "Right 2nd", 32},
+    {"Left 2nd Axle", "Select LR ABS Valve", "Left 2nd", 2},
+    {"Right 3rd Axle", "Select Right 3rd ABS Valve", "Right 3rd", 64},
+    {"Left 3rd Axle", "Select Left 3rd ABS Valve", "Left 3rd", 4},
+};
+constexpr int AbsValveCount = std::size(AbsValves), Atc = AbsValveCount, FrontAxle = Atc + 1;
+
+std::function<bool()> Activate(uint8_t code, uint8_t param1, uint8_t param2) {
+  return [=] { return ActivateValve(code, param1, param2); };
+}
+
+// Builds pressure up and holds it; the ECU's broadcasts rest meanwhile.
+std::vector<Step> BuildUpSteps(uint8_t buildUp, uint8_t hold) {
+  const auto quiet = [] {
+    ecu.DisableBroadcast();
+    return true;
+  };
+  return {{T("Increasing the ATC Valve Pressure") + "\n", quiet},
+          {{}, Activate(buildUp, 0, 140), 300},
+          {T("Holding the ATC Valve Pressure") + "\n", Activate(hold, 0, 0), 300},
+          {{}, Activate(hold, 0, 0)}};
+}
+
+void EnableBroadcast() { ecu.EnableBroadcast(); }
+
+SequenceSetup Setup(const std::function<std::vector<Step>(int valve)>& absValveSteps) {
+  SequenceSetup setup{.chosen = 1,
+                      .allCaption = "All ABS Valves",
+                      .allTip = "Select all ABS valves (RF,LF,RR,LR)",
+                      .allCount = std::min(absStatus.ModulatorCount, AbsValveCount),
+                      .roadSpeed = [] { return absStatus.RoadSpeed; }};
+  for (int valve = 0; valve < AbsValveCount; ++valve)
+    setup.choices.push_back({.caption = AbsValves[valve].caption,
+                             .tip = AbsValves[valve].tip,
+                             .steps = [=] { return absValveSteps(valve); },
+                             .available = valve < 4 || absStatus.ModulatorCount >= 6});
+  const bool hillStart = absStatus.HsaFitted;
+  setup.choices.push_back({.caption = "ATC",
+                           .tip = "Select ATC Valve",
+                           .steps = [] { return BuildUpSteps(128, 162); },
+                           .available = hillStart || absStatus.AtcMemorized || absStatus.DataLinkMemorized,
+                           .after = EnableBroadcast});
+  setup.choices.push_back({.caption = "Front Axle Dif.",
+                           .tip = "Select the Front Axle Dif. Valve",
+                           .steps = [] { return BuildUpSteps(136, 153); },
+                           .available = hillStart || absStatus.EscFitted,
+                           .after = EnableBroadcast});
+  return setup;
+}
+
+}  // namespace
+
+frmValves::frmValves(QWidget* parent)
+    : SequenceTest(parent, Setup([this](int valve) { return AbsValveSteps(valve); })), buildUpTime_(new QComboBox) {
+  auto* frame = new QGroupBox("Pressure Build-Up Time");
+  buildUpTime_->setObjectName("cboBuildUpTime");
+  for (const int ms : {50, 100, 200, 300, 400, 500, 600}) buildUpTime_->addItem(QString("%1 ms").arg(ms), ms);
+  buildUpTime_->setCurrentIndex(buildUpTime_->count() - 1);
+  (new QVBoxLayout(frame))->addWidget(buildUpTime_, 0, Qt::AlignTop);
+  Side()->addWidget(frame);
+  Side()->addStretch();
+}
+
+void frmValves::Chosen(int choice) { buildUpTime_->setEnabled(choice != Atc && choice != FrontAxle); }
+
+std::vector<Step> frmValves::AbsValveSteps(int valve) const {
+  const auto name = T(AbsValves[valve].name);
+  const auto code = AbsValves[valve].code;
+  const int decreaseMs = 1130 + buildUpTime_->currentData().toInt();
+  std::vector<Step> steps;
+  for (int pulse = 0; pulse < 5; ++pulse) steps.push_back({"*", Activate(code, 120, 0), decreaseMs});
+  for (int pulse = 0; pulse < 4; ++pulse) steps.push_back({pulse < 3 ? "*" : "", Activate(code, 0, 0), 1400});
+  steps[0].text = Fill("Decreasing the %0:s ABS Valve Pressure", name) + "\n**";
+  steps[5].text = Fill("Holding the %0:s ABS Valve Pressure", name) + "\n***** **";
+  steps[5].clears = true;
+  return steps;
+}
