@@ -49,7 +49,7 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
       break;
     }
     case 0x14:
-      data.Word(0);
+      data.NeedAtLeast(2);
       return !IsIdentifying() || DecodeIdentityWord(request[1], data);
     case 0x41:
       status_.StopSwitch = Bits(data[0], 2);
@@ -99,6 +99,13 @@ bool BusSuspensionLink::DecodeIdentityWord(uint8_t address, const Data& data) {
 void BusSuspensionLink::FaultCountsChanged(int active, int inactive) {
   status_.ActiveFaultCount = active;
   status_.InactiveFaultCount = inactive;
+}
+
+// The command names no level: sent twice, it would store one height as two levels.
+int BusSuspensionLink::Calibrate(uint8_t) {
+  RequestTemplate request = {0x20};
+  request.isSentOnce = true;
+  return Result(Run(request));
 }
 
 int BusSuspensionLink::RequestPermission() {

@@ -14,7 +14,7 @@ class BusSuspensionLink : public EcuLink {
     return Result(Run({0x13, address, first, second}));
   }
   int ActivateOutput(uint8_t a, uint8_t b, uint8_t c) override { return Result(Run({0x21, a, b, c})); }
-  int Calibrate(uint8_t) override { return Result(Run({0x20})); }
+  int Calibrate(uint8_t) override;
   int StoreHeightSensor() override { return Result(Run({0x25})); }
   int RequestPermission() override;
 

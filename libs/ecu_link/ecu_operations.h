@@ -33,12 +33,12 @@ class EcuOperations {
 
   // Trailer ABS
   virtual void ReadStaticData() {}
-  virtual void WriteServiceKm(double) {}
-  virtual void ReadRevsPerMile() {}
-  virtual void WriteRevsPerMile(double) {}
+  virtual int WriteServiceKm(double) { return 1; }
+  virtual int ReadRevsPerMile() { return 1; }
+  virtual int WriteRevsPerMile(double) { return 1; }
   virtual void GetNotebookSize(int&) {}
   virtual int ReadNotebook(int /*offset*/, uint8_t&, uint8_t&) { return 1; }
-  virtual void WriteNotebook(int /*offset*/, uint8_t, uint8_t) {}
+  virtual int WriteNotebook(int /*offset*/, uint8_t, uint8_t) { return 1; }
   virtual int ReadReconfigure(uint8_t&, uint8_t&) { return 1; }
   virtual int WriteReconfigure(uint8_t) { return 1; }
   virtual int FixChecksum15() { return 1; }
@@ -54,9 +54,9 @@ class EcuOperations {
     return 1;
   }
   virtual int KwpGetNotebookSize(uint8_t& /*startHigh*/, uint8_t& /*startLow*/, int&) { return 1; }
-  virtual void KwpReadServiceKm() {}
-  virtual void KwpWriteServiceKm(double) {}
-  virtual void KwpWriteRevsPerMile(double, double, double, double) {}
+  virtual int KwpReadServiceKm() { return 1; }
+  virtual int KwpWriteServiceKm(double) { return 1; }
+  virtual int KwpWriteRevsPerMile(double, double, double, double) { return 1; }
 
   // KWP services. The three bytes of an address come high first.
   virtual int StartSession(uint8_t) { return 1; }

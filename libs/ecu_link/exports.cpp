@@ -177,17 +177,17 @@ int _QuitSecurityAccess() { return COMMAND(QuitSecurityAccess()); }
 // ---- trailer ABS
 
 void _Trailer_ABS_NKT_ReadStaticData() { COMMAND(ReadStaticData()); }
-void _Trailer_ABS_NKT_WriteServiceKm(double km) { COMMAND(WriteServiceKm(km)); }
-void _Trailer_ABS_NKT_ReadRevsPerMile() { COMMAND(ReadRevsPerMile()); }
-void _Trailer_ABS_NKT_WriteRevsPerMile(double revolutions) { COMMAND(WriteRevsPerMile(revolutions)); }
+int _Trailer_ABS_NKT_WriteServiceKm(double km) { return COMMAND(WriteServiceKm(km)); }
+int _Trailer_ABS_NKT_ReadRevsPerMile() { return COMMAND(ReadRevsPerMile()); }
+int _Trailer_ABS_NKT_WriteRevsPerMile(double revolutions) { return COMMAND(WriteRevsPerMile(revolutions)); }
 void _Trailer_ABS_NKT_GetNotebookSize(int* size) {
   if (size) COMMAND(GetNotebookSize(*size));
 }
 int _Trailer_ABS_NKT_ReadNotebook(int offset, uint8_t* first, uint8_t* second) {
   return Clear(first, second) ? COMMAND(ReadNotebook(offset, *first, *second)) : 1;
 }
-void _Trailer_ABS_NKT_WriteNotebook(int offset, uint8_t first, uint8_t second) {
-  COMMAND(WriteNotebook(offset, first, second));
+int _Trailer_ABS_NKT_WriteNotebook(int offset, uint8_t first, uint8_t second) {
+  return COMMAND(WriteNotebook(offset, first, second));
 }
 int _Trailer_ABS_NKT_ReadReconfigure(uint8_t* first, uint8_t* second) {
   return Clear(first, second) ? COMMAND(ReadReconfigure(*first, *second)) : 1;
@@ -208,10 +208,10 @@ int _Trailer_ABS_KWP_ReadMemoryByWordLocId(uint8_t idHigh, uint8_t idLow, uint8_
 int _Trailer_ABS_KWP_GetNotebookSize(uint8_t* startHigh, uint8_t* startLow, int* size) {
   return Clear(startHigh, startLow, size) ? COMMAND(KwpGetNotebookSize(*startHigh, *startLow, *size)) : 1;
 }
-void _Trailer_ABS_KWP_ReadServiceKm() { COMMAND(KwpReadServiceKm()); }
-void _Trailer_ABS_KWP_WriteServiceKm(double km) { COMMAND(KwpWriteServiceKm(km)); }
-void _Trailer_ABS_KWP_WriteRevsPerMile(double front, double rear, double third, double fourth) {
-  COMMAND(KwpWriteRevsPerMile(front, rear, third, fourth));
+int _Trailer_ABS_KWP_ReadServiceKm() { return COMMAND(KwpReadServiceKm()); }
+int _Trailer_ABS_KWP_WriteServiceKm(double km) { return COMMAND(KwpWriteServiceKm(km)); }
+int _Trailer_ABS_KWP_WriteRevsPerMile(double front, double rear, double third, double fourth) {
+  return COMMAND(KwpWriteRevsPerMile(front, rear, third, fourth));
 }
 
 // ---- KWP services

@@ -56,7 +56,7 @@ bool HydraulicAntilockLink::DecodeReply(View request, const Data& data) {
       DecodeRam(request[1], data.Word(0));
       break;
     case 0x29:
-      data.Word(0);
+      data.NeedAtLeast(2);
       status_.ChannelProject = data[0] >> 4;
       status_.ChannelVersion = data[0] & 0x0F;
       status_.SafetyProject = data[1] >> 4;

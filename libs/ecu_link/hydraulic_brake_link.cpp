@@ -97,7 +97,7 @@ void HydraulicBrakeLink::DecodeEeprom(uint8_t address, const Data& data) {
     if (address == 0xC8) status_.RetarderRelayLearned = Bits(data[0], 3);
     return;
   }
-  data.Word(0);
+  data.NeedAtLeast(2);
   if (address == 0x5D) status_.RetarderRelayLearned = Bits(data[0], 5);
   if (address == 0x65) status_.AtcFitted = Bits(data[0], 0);
   if (!IsIdentifying()) return;

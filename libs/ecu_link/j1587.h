@@ -20,8 +20,11 @@ class Data : public Bytes {
   explicit Data(View bytes) : Bytes(bytes.begin(), bytes.end()) {}
   uint8_t operator[](size_t place) const { return at(place); }
   int Word(size_t place) const { return at(place) | at(place + 1) << 8; }  // low byte first
+  void NeedAtLeast(size_t length) const {
+    if (size() < length) throw std::out_of_range("short answer");
+  }
   std::string Text(size_t place, size_t length) const {
-    if (place + length > size()) throw std::out_of_range("short answer");
+    NeedAtLeast(place + length);
     return std::string(begin() + place, begin() + place + length);
   }
   std::string TextFrom(size_t place) const { return Text(place, size() - std::min(place, size())); }  // to the end

@@ -41,6 +41,9 @@ LevellingLink::LevellingLink(ConnectType type, LevellingStatus& status)
   ClearUpTo(status_, status_.SerialNumber);  // nothing of an earlier vehicle
   status_.ConnectType = int32_t(type);
   LevellingLink::OnLinkLost();
+  for (int32_t* unreported : {&status_.OperatingMode, &status_.HeightState, &status_.TagAxleValve, &status_.MainValve,
+                              &status_.BellowValve, &status_.RaisingSwitch, &status_.LoweringSwitch})
+    *unreported = -1;
 }
 
 std::vector<RequestTemplate> LevellingLink::IdentifyRequests() {
@@ -75,7 +78,7 @@ bool LevellingLink::DecodeReply(View request, const Data& data) {
       DecodeIdentity(request[1], data);
       break;
     case Kwp::ReadMemory:
-      data.Word(0);
+      data.NeedAtLeast(2);
       if (std::ranges::equal(request, PressureSensor)) status_.PressureSensorFitted = Bits(data[0], 0);
       break;
     case Kwp::SecurityAccess:

@@ -86,7 +86,7 @@ bool TractorAntilockLink::DecodeReply(View request, const Data& data) {
     case 0x14:
     case 0x29: {
       const int address = request[0] == 0x29 ? request[1] | request[2] << 8 : request[1];
-      data.Word(0);
+      data.NeedAtLeast(2);
       if (IsIdentifying())
         DecodeIdentityWord(address, data);
       else if (address == 31)
@@ -94,7 +94,7 @@ bool TractorAntilockLink::DecodeReply(View request, const Data& data) {
       break;
     }
     case 0x16:
-      data.Word(0);
+      data.NeedAtLeast(2);
       DecodeRam(request[1], data);
       break;
   }

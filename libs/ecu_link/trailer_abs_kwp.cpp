@@ -143,37 +143,41 @@ std::optional<TrailerAbsLink::DistanceScale> TrailerAbsLink::ReadDistanceScale()
   return DistanceScale{std::max(*tyre * 25 / 100, 1), *teeth};
 }
 
-void TrailerAbsLink::KwpReadServiceKm() {
+int TrailerAbsLink::KwpReadServiceKm() {
+  WriteRecord([this] { status_.ServiceKm = -1; });
   const auto scale = ReadDistanceScale();
-  WriteRecord([this] { status_.ServiceKm = 0; });
   const auto low = scale ? ReadValue(ServiceCountLow, 2) : std::nullopt;
   const auto high = low ? ReadValue(ServiceCountHigh, 2) : std::nullopt;
-  if (!high) return;
+  if (!high) return 1;
   const double count = *low + *high * 65536.0;
   const double km = scale->tyreLength * 128 * count / scale->teeth * 0.0001;
   WriteRecord([&] { status_.ServiceKm = std::floor(km + 0.5); });
+  return 0;
 }
 
-void TrailerAbsLink::KwpWriteServiceKm(double km) {
+int TrailerAbsLink::KwpWriteServiceKm(double km) {
   const auto scale = ReadDistanceScale();
-  if (!scale) return;
+  if (!scale) return 1;
   const auto count = WholePart(scale->teeth * km * 10000.0 / (scale->tyreLength * 128), UINT32_MAX);
-  if (!count || WriteMemoryByWordLocId(ServiceCountLow, *count >> 8, *count, 2)) return;
-  if (WriteMemoryByWordLocId(ServiceCountHigh, *count >> 24, *count >> 16, 2)) return;
-  WriteMemoryByWordLocId(ServiceFlag, 0, *count > 0, 2);
+  if (!count || WriteMemoryByWordLocId(ServiceCountLow, *count >> 8, *count, 2)) return 1;
+  if (WriteMemoryByWordLocId(ServiceCountHigh, *count >> 24, *count >> 16, 2)) return 1;
+  return WriteMemoryByWordLocId(ServiceFlag, 0, *count > 0, 2);
 }
 
 // Older versions keep these values in words, both bytes alike.
-void TrailerAbsLink::KwpWriteRevsPerMile(double front, double rear, double frontTeeth, double rearTeeth) {
+int TrailerAbsLink::KwpWriteRevsPerMile(double front, double rear, double frontTeeth, double rearTeeth) {
   const std::string version = Version();
-  if (version.empty()) return;
+  if (version.empty()) return 1;
   const uint8_t length = qstricmp(version.c_str(), "NUPC") < 0 ? 2 : 1;
-  const auto tyre = [](double revolutions) { return revolutions > 0 ? 64374.0 / revolutions : 0; };
+  const auto tyre = [](double revolutions) { return revolutions <= 0 ? 0 : 64374.0 / revolutions; };
   const std::pair<uint16_t, double> values[] = {
       {FrontTyre, tyre(front)}, {RearTyre, tyre(rear)}, {FrontTeeth, frontTeeth}, {RearTeeth, rearTeeth}};
   for (const auto& [id, number] : values)
-    if (!WholePart(number, 0xFF)) return;
-  for (const auto& [id, number] : values) WriteMemoryByWordLocId(id, uint8_t(number), uint8_t(number), length);
+    if (!WholePart(number, 0xFF)) return 1;
+  int result = 0;
+  for (const auto& [id, number] : values)
+    result |= WriteMemoryByWordLocId(id, uint8_t(number), uint8_t(number), length);
+  return result;
 }
 
 // A refused parameter doesn't keep the others back. The checksums must fit what has been written in any case.

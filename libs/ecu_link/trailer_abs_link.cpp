@@ -79,14 +79,14 @@ bool TrailerAbsLink::DecodeReply(View request, const Data& data) {
       DecodeVersion(data);
       break;
     case 0x14:
-      data.Word(0);
+      data.NeedAtLeast(2);
       if (IsIdentifying())
         DecodeIdentityWord(request[1], data);
       else if (std::ranges::count(FaultWords, request[1]) > 0)
         DecodeStoredFault(data);
       break;
     case 0x16:
-      data.Word(0);
+      data.NeedAtLeast(2);
       DecodeRam(request[1], data);
       break;
     case 0x26: {
@@ -216,24 +216,22 @@ int TrailerAbsLink::ActivateValve(uint8_t code, uint8_t first, uint8_t second) {
 }
 
 // A distance of 0 switches the service reminder off.
-void TrailerAbsLink::WriteServiceKm(double km) {
+int TrailerAbsLink::WriteServiceKm(double km) {
   constexpr uint8_t ReminderFlag = 0x20;
   const auto distance = WholePart(km * 10.0, UINT32_MAX);
   uint8_t first, second;
-  if (!distance || ReadEepromData(FlagsWord, first, second)) return;
+  if (!distance || ReadEepromData(FlagsWord, first, second)) return 1;
   const RequestTemplate flags = *distance == 0 ? RequestTemplate(0x13, FlagsWord, first, second & ~ReminderFlag)
                                                : RequestTemplate(0x13, FlagsWord, 0x0D, ReminderFlag);
-  if (Run(flags) && Run({0x2F, 0, *distance, *distance >> 8})) Run({0x2F, 1, *distance >> 16, *distance >> 24});
+  if (!Run(flags) || !Run({0x2F, 0, *distance, *distance >> 8})) return 1;
+  return Result(Run({0x2F, 1, *distance >> 16, *distance >> 24}));
 }
 
-void TrailerAbsLink::WriteRevsPerMile(double revolutions) {
-  if (revolutions <= 0) {
-    Run({0x2A, 0, 0});
-    return;
-  }
+int TrailerAbsLink::WriteRevsPerMile(double revolutions) {
+  if (revolutions <= 0) return Result(Run({0x2A, 0, 0}));
   const auto size = WholePart(TyreUnitsPerMile / revolutions, 0x0FFF);
   const auto old = size ? Run({0x27}) : std::nullopt;
-  if (old) Run({0x2A, *size << 4 | Bits((*old)[0], 0, 4), *size >> 4});
+  return old ? Result(Run({0x2A, *size << 4 | Bits((*old)[0], 0, 4), *size >> 4})) : 1;
 }
 
 // Nothing outside the notebook or beyond what a command can address.
@@ -261,8 +259,9 @@ int TrailerAbsLink::ReadNotebook(int offset, uint8_t& first, uint8_t& second) {
   return 0;
 }
 
-void TrailerAbsLink::WriteNotebook(int offset, uint8_t first, uint8_t second) {
-  if (const auto address = NotebookAddress(offset)) Run({0x13, *address, first, second});
+int TrailerAbsLink::WriteNotebook(int offset, uint8_t first, uint8_t second) {
+  const auto address = NotebookAddress(offset);
+  return address ? Result(Run({0x13, *address, first, second})) : 1;
 }
 
 // Reads the configuration that the control unit finds and the one that it has stored. When they differ it tells an

@@ -16,12 +16,12 @@ class TrailerAbsLink : public EcuLink {
   int ClearAllFaults() override;
   int ActivateValve(uint8_t code, uint8_t first, uint8_t second) override;
   void ReadStaticData() override { Identify(); }
-  void WriteServiceKm(double km) override;
-  void ReadRevsPerMile() override { Run({0x27}); }
-  void WriteRevsPerMile(double revolutions) override;
+  int WriteServiceKm(double km) override;
+  int ReadRevsPerMile() override { return Result(Run({0x27})); }
+  int WriteRevsPerMile(double revolutions) override;
   void GetNotebookSize(int& size) override;
   int ReadNotebook(int offset, uint8_t& first, uint8_t& second) override;
-  void WriteNotebook(int offset, uint8_t first, uint8_t second) override;
+  int WriteNotebook(int offset, uint8_t first, uint8_t second) override;
   int ReadReconfigure(uint8_t& actual, uint8_t& stored) override;
   int WriteReconfigure(uint8_t configuration) override;
   int FixChecksum15() override;
@@ -38,9 +38,9 @@ class TrailerAbsLink : public EcuLink {
   int WriteMemoryByWordLocId(uint16_t id, uint8_t high, uint8_t low, uint8_t length) override;
   int ReadMemoryByWordLocId(uint16_t id, uint8_t& high, uint8_t& low, uint8_t length) override;
   int KwpGetNotebookSize(uint8_t& startHigh, uint8_t& startLow, int& size) override;
-  void KwpReadServiceKm() override;
-  void KwpWriteServiceKm(double km) override;
-  void KwpWriteRevsPerMile(double front, double rear, double frontTeeth, double rearTeeth) override;
+  int KwpReadServiceKm() override;
+  int KwpWriteServiceKm(double km) override;
+  int KwpWriteRevsPerMile(double front, double rear, double frontTeeth, double rearTeeth) override;
   int DownloadTioFile(const char* file) override;
 
  protected:

@@ -152,6 +152,11 @@ bool TrailerElectronicBrakeLink::RequestUpload() {
   return Run({Kwp::RequestUpload, address >> 16, address >> 8, address, 0, size >> 16, size >> 8, size}).has_value();
 }
 
+void TrailerElectronicBrakeLink::ExitUpload() {
+  Run({Kwp::ExitTransfer});
+  quiet_.reset();
+}
+
 void TrailerElectronicBrakeLink::StartTransfer(bool isRequested) {
   transfer_.Stop();  // the one before may still be telling its end
   transfers_ = true;
@@ -167,14 +172,14 @@ void TrailerElectronicBrakeLink::StartTransfer(bool isRequested) {
 void TrailerElectronicBrakeLink::StopTransfer() {
   stopTransfer_ = true;
   transfer_.Stop();
+  if (quiet_) ExitUpload();  // it was stopped before its first step
   transfers_ = stopTransfer_ = false;
 }
 
 // What the window must hear of its end; 0: nothing.
 int TrailerElectronicBrakeLink::Transfer(bool isRequested) {
   if (isRequested || RequestUpload()) ReadBlocks();
-  Run({Kwp::ExitTransfer});
-  quiet_.reset();
+  ExitUpload();
   if (upload_.Missing() > 0) return AwaitContinuation();
   if (upload_.section) return EndSection();
   return EndMemoryFile() ? 0 : LinkNotice::ExportFailed;
@@ -198,8 +203,11 @@ int TrailerElectronicBrakeLink::AwaitContinuation() {
   do {
     if (stopTransfer_ || !Pause(0)) return 0;
   } while (!WaitForAnyAnswer());
-  if (upload_.section && ++upload_.failures > MostFailures) {
-    EndExport();
+  if (++upload_.failures > MostFailures) {
+    if (upload_.section)
+      EndExport();
+    else
+      EndMemoryFile();
     return LinkNotice::ExportFailed;
   }
   const int notice = upload_.section ? LinkNotice::TransferringData : 0;

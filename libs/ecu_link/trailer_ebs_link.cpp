@@ -36,7 +36,6 @@ constexpr uint8_t Configuration = 0x03, Distances = 0x05, TrailerData = 0x06;
 constexpr uint8_t Pressures = 0x0A, WheelSpeeds = 0x0B, SupplyAndLamp = 0x0C;
 
 double Psi(int counts) { return counts == 0xFFFF ? -1.0 : counts / 5120.0 * 14.5; }
-double PsiFromTenths(uint8_t tenthsOfBar) { return tenthsOfBar * 0.1 * 14.51; }
 int HighFirst(const Data& data, size_t place) { return data[place] << 8 | data[place + 1]; }
 
 }  // namespace
@@ -141,7 +140,8 @@ void TrailerElectronicBrakeLink::DecodeIdentity(uint8_t option, const Data& data
 // Programs write the trailer's texts into the record, too, so only identification brings them from the control unit.
 void TrailerElectronicBrakeLink::DecodeBlock(uint8_t id, const Data& data) {
   if (id == Configuration) {
-    DecodeConfiguration(data);
+    data.NeedAtLeast(EbsConfiguration::BlockLength);
+    TakeConfiguration(*DecodeConfiguration(data));
   } else if (id == Distances && IsIdentifying()) {
     const auto distance = [&](size_t place) { return HighFirst(data, place) * 65536.0 + HighFirst(data, place + 2); };
     status_.ServiceDistance = distance(5);
@@ -156,37 +156,27 @@ void TrailerElectronicBrakeLink::DecodeBlock(uint8_t id, const Data& data) {
   }
 }
 
-void TrailerElectronicBrakeLink::DecodeConfiguration(const Data& data) {
-  struct System {
-    uint8_t sensors, modulators;
-  };
-  constexpr System Systems[] = {{2, 2}, {4, 2}, {4, 3}, {4, 3}, {2, 1}, {0, 1}};
-  const size_t system = Bits(data[1], 2, 3);
-  if (system < std::size(Systems)) {
-    status_.SensorCount = Systems[system].sensors;
-    status_.ModulatorCount = Systems[system].modulators;
+void TrailerElectronicBrakeLink::TakeConfiguration(const EbsConfiguration& configuration) {
+  if (configuration.system) {
+    status_.SensorCount = configuration.system->sensors;
+    status_.ModulatorCount = configuration.system->modulators;
   }
-  status_.VehicleType = Bits(data[1], 0, 2);
-  status_.MechanicalSuspension = Bits(data[1], 5);
-  status_.EcuOrientation = Bits(data[1], 7);
-
-  uint16_t axles = 0;
-  for (int axle = 0; axle < 3; ++axle) {
-    const size_t start = 3 + 6 * axle;
-    status_.UnladenAxleLoad[axle] = HighFirst(data, start);
-    status_.LadenAxleLoad[axle] = HighFirst(data, start + 2);
-    status_.LiftAxleCode[axle] = Bits(data[start + 4], 0, 3);
-    status_.AxleBit3[axle] = Bits(data[start + 4], 3);
-    status_.AxleSensorPair[axle] = Bits(data[start + 4], 4, 2);
-    axles += status_.UnladenAxleLoad[axle] > 0 || status_.LadenAxleLoad[axle] > 0;
+  status_.VehicleType = configuration.vehicleType;
+  status_.MechanicalSuspension = configuration.hasMechanicalSuspension;
+  status_.EcuOrientation = configuration.facesRearward;
+  for (size_t i = 0; i < configuration.axles.size(); ++i) {
+    const EbsConfiguration::Axle& axle = configuration.axles[i];
+    status_.UnladenAxleLoad[i] = axle.unladenLoad;
+    status_.LadenAxleLoad[i] = axle.ladenLoad;
+    status_.LiftAxleCode[i] = axle.liftCode;
+    status_.AxleBit3[i] = axle.bit3;
+    status_.AxleSensorPair[i] = axle.sensorPair;
   }
-  status_.AxleCount = axles;
-
-  status_.UnladenBellowsPressure = PsiFromTenths(data[33]);
-  status_.LadenBellowsPressure = PsiFromTenths(data[34]);
-  for (size_t i = 0; i < std::size(status_.CharacteristicPressure); ++i)
-    status_.CharacteristicPressure[i] = PsiFromTenths(data[38 + i]);
-  status_.MechanicalLoadValue = HighFirst(data, 68) * 0.1;
+  status_.AxleCount = configuration.axleCount;
+  status_.UnladenBellowsPressure = configuration.unladenBellowsPsi;
+  status_.LadenBellowsPressure = configuration.ladenBellowsPsi;
+  std::ranges::copy(configuration.characteristicPsi, status_.CharacteristicPressure);
+  status_.MechanicalLoadValue = configuration.ladenPathMm;
 }
 
 void TrailerElectronicBrakeLink::DecodeLiveValues(uint8_t routine, const Data& data) {

@@ -3,6 +3,7 @@
 #include <QFile>
 
 #include "libs/ecu_link/ecu_link.h"
+#include "libs/ecu_link/trailer_ebs_configuration.h"
 
 // The electronic brakes of trailers, with the files that are made of their memory.
 class TrailerElectronicBrakeLink : public EcuLink {
@@ -31,7 +32,8 @@ class TrailerElectronicBrakeLink : public EcuLink {
   int UploadVxlData(uint8_t section, int) override;
   int DeleteVxlData(uint8_t section) override;
 
-  // The whole memory into a file; an empty name goes on after an interruption, "Abort" ends it.
+  // The whole memory into a file; an empty name goes on after an interruption, "Abort" ends it. Like an
+  // export, it fails at the sixth interruption without data.
   int UploadData(const char* file) override;
 
  protected:
@@ -58,7 +60,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
 
   void DecodeIdentity(uint8_t option, const Data& data);
   void DecodeBlock(uint8_t id, const Data& data);
-  void DecodeConfiguration(const Data& data);
+  void TakeConfiguration(const EbsConfiguration& configuration);
   void DecodeLiveValues(uint8_t routine, const Data& data);
 
   bool RequestUpload();
@@ -66,6 +68,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
   void StopTransfer();
   int Transfer(bool isRequested);
   void ReadBlocks();
+  void ExitUpload();
   int AwaitContinuation();
   int EndSection();
   void EndExport();

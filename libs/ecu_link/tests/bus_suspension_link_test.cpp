@@ -98,6 +98,17 @@ TEST_F(BusSuspension, RunsItsCommands) {
   EXPECT_EQ(second, 0x34);
 }
 
+TEST_F(BusSuspension, StoresALevelOnceHoweverLateTheAnswerIs) {
+  link.Start();
+  ecu.Answer("20", {"04"});
+  ecu.SetLatency(700);
+  EXPECT_EQ(link.Calibrate(0), 0);
+  EXPECT_EQ(ecu.CountSent("20"), 1);
+  ecu.Answer("20", {""});
+  EXPECT_EQ(link.Calibrate(0), 1);
+  EXPECT_EQ(ecu.CountSent("20"), 2);
+}
+
 TEST_F(BusSuspension, UnlocksWithTheKeyOfItsHardwareClass) {
   link.Start();
   Pass(1000);

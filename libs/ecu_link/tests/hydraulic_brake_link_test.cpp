@@ -261,6 +261,8 @@ class SimulatedHydraulicBrake : public VehicleFixture<S> {};
 
 TEST_F(SimulatedHydraulicBrake, IsDiagnosed) {
   Steer("hydraulic-brake value swing 0");
+  Steer("hydraulic-brake value speed 14.3");
+  Steer("hydraulic-brake fault");
   ASSERT_EQ(Connect(ConnectType::HydraulicBrake, 4), 0);
   Steer("hydraulic-brake fault 12 3 active 5");
   Pass(1500);

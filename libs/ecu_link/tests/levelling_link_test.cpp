@@ -72,6 +72,17 @@ TEST_F(TractorLevelling, ShowsWhatItPolls) {
   EXPECT_EQ(status.OperatingMode, 6) << "the others keep their last value";
 }
 
+TEST_F(TractorLevelling, KnowsNoStateThatWasNotReported) {
+  ecu.Answer("30 01 01", {"7F 30 10"});
+  ecu.Answer("30 02 01", {"7F 30 10"});
+  ecu.AnswerMessage("FE 0A 01 80 0E 96", {});
+  link.Start();
+  Pass(3000);
+  EXPECT_THAT((std::array{status.OperatingMode, status.HeightState, status.TagAxleValve, status.MainValve,
+                          status.BellowValve, status.RaisingSwitch, status.LoweringSwitch}),
+              testing::Each(-1));
+}
+
 TEST_F(TractorLevelling, AsksForPressuresOnlyWhereThereIsASensor) {
   ecu.Answer("23 20 00 6D 02", {"63 FE 01"});
   link.Start();

@@ -261,22 +261,28 @@ TEST_F(TrailerAbs, RunsItsCommands) {
       {"EEPROM", [&] { return link.ReadEepromData(9, first, second); }, 0, {{"14 09", "14 12 34"}}},
       {"a configuration taken", [&] { return link.WriteReconfigure(3); }, 0, {{"25 08", "04"}, {"14 10", "14 00 03"}}},
       {"one not taken", [&] { return link.WriteReconfigure(2); }, 1, {{"25 08", "04"}, {"14 10", "14 00 03"}}},
-      {"tyres", [&] { return link.WriteRevsPerMile(502), 0; }, 0, {{"27", "27 75 50"}, {"2A 25 50", "04"}}},
-      {"no tyres", [&] { return link.WriteRevsPerMile(0), 0; }, 0, {{"2A 00 00", "04"}}},
-      {"tyres too large for it", [&] { return link.WriteRevsPerMile(100), 0; }, 0, {}},
+      {"tyres", [&] { return link.WriteRevsPerMile(502); }, 0, {{"27", "27 75 50"}, {"2A 25 50", "04"}}},
+      {"tyres refused", [&] { return link.WriteRevsPerMile(502); }, 1, {{"27", "27 75 50"}, {"2A 25 50", "05"}}},
+      {"tyres unread", [&] { return link.ReadRevsPerMile(); }, 1, {{"27", "05"}}},
+      {"no tyres", [&] { return link.WriteRevsPerMile(0); }, 0, {{"2A 00 00", "04"}}},
+      {"tyres too large for it", [&] { return link.WriteRevsPerMile(100); }, 1, {}},
       {"service after 20000 km",
-       [&] { return link.WriteServiceKm(20000), 0; },
+       [&] { return link.WriteServiceKm(20000); },
        0,
        {{"14 08", "14 0D 00"}, {"13 08 0D 20", "04"}, {"2F 00 40 0D", "04"}, {"2F 01 03 00", "04"}}},
       {"the longest distance",
-       [&] { return link.WriteServiceKm(429496729), 0; },
+       [&] { return link.WriteServiceKm(429496729); },
        0,
        {{"14 08", "14 0D 00"}, {"13 08 0D 20", "04"}, {"2F 00 FA FF", "04"}, {"2F 01 FF FF", "04"}}},
       {"no service",
-       [&] { return link.WriteServiceKm(0), 0; },
+       [&] { return link.WriteServiceKm(0); },
        0,
        {{"14 08", "14 5A 6F"}, {"13 08 5A 4F", "04"}, {"2F 00 00 00", "04"}, {"2F 01 00 00", "04"}}},
-      {"service with unknown flags", [&] { return link.WriteServiceKm(5), 0; }, 0, {{"14 08", "05"}}},
+      {"service half written",
+       [&] { return link.WriteServiceKm(20000); },
+       1,
+       {{"14 08", "14 0D 00"}, {"13 08 0D 20", "04"}, {"2F 00 40 0D", "04"}, {"2F 01 03 00", "05"}}},
+      {"service with unknown flags", [&] { return link.WriteServiceKm(5); }, 1, {{"14 08", "05"}}},
       {"a KWP service", [&] { return link.StartSession(0x84); }, 1, {}},
   });
   EXPECT_EQ(first << 8 | second, 0x1234);
@@ -289,9 +295,10 @@ TEST_F(TrailerAbs, KeepsToItsNotebook) {
   Start();
   Check({
       {"other characters are blanks", [&] { return link.ReadNotebook(2, first, second); }, 0, {{"14 CA", "14 41 2D"}}},
-      {"write", [&] { return link.WriteNotebook(55, 'a', 'b'), 0; }, 0, {{"13 FF 61 62", "04"}}},
-      {"beyond what can be addressed", [&] { return link.WriteNotebook(56, 'a', 'b'), 0; }, 0, {}},
-      {"before it", [&] { return link.WriteNotebook(-1, 'a', 'b'), 0; }, 0, {}},
+      {"write", [&] { return link.WriteNotebook(55, 'a', 'b'); }, 0, {{"13 FF 61 62", "04"}}},
+      {"refused", [&] { return link.WriteNotebook(55, 'a', 'b'); }, 1, {{"13 FF 61 62", "05"}}},
+      {"beyond what can be addressed", [&] { return link.WriteNotebook(56, 'a', 'b'); }, 1, {}},
+      {"before it", [&] { return link.WriteNotebook(-1, 'a', 'b'); }, 1, {}},
   });
   EXPECT_EQ(first, 'A');
   EXPECT_EQ(second, ' ');
@@ -411,10 +418,14 @@ TEST_F(TrailerAbs, WritesTyresAsItsVersionKeepsThem) {
     link.ReadStaticData();
     link.SwitchDiagMode(1);
     Check({{version,
-            [&] { return link.KwpWriteRevsPerMile(500, 0, 100, 80), 0; },
+            [&] { return link.KwpWriteRevsPerMile(500, 0, 100, 80); },
             0,
             {{front, "71 FB"}, {rear, "71 FB"}, {third, "71 FB"}, {fourth, "71 FB"}}},
-           {"more than a byte", [&] { return link.KwpWriteRevsPerMile(200, 500, 100, 80), 0; }, 0, {}}});
+           {"more than a byte", [&] { return link.KwpWriteRevsPerMile(200, 500, 100, 80); }, 1, {}},
+           {"one refused",
+            [&] { return link.KwpWriteRevsPerMile(500, 0, 100, 80); },
+            1,
+            {{front, "71 FB"}, {rear, "7F 31 31"}, {third, "71 FB"}, {fourth, "71 FB"}}}});
   }
 }
 
@@ -422,30 +433,28 @@ TEST_F(TrailerAbs, ReadsAndWritesTheServiceDistanceInKwpMode) {
   StartKwp();
   const std::pair<const char*, const char*> tyre = {"31 FB 01 4A 01", "71 FB 80 00"},
                                             teeth = {"31 FB 01 4C 01", "71 FB 64 00"};
-  const auto read = [&] { return link.KwpReadServiceKm(), int(status.ServiceKm); };
+  const auto read = [&] {
+    const int result = link.KwpReadServiceKm();
+    EXPECT_EQ(result, status.ServiceKm < 0);
+    return int(status.ServiceKm);
+  };
   Check({
       {"read", read, 20000, {tyre, teeth, {"31 FB 01 C8 01", "71 FB 7C 81"}, {"31 FB 01 C9 01", "71 FB 4A 00"}}},
       {"half of it is missing",
        read,
-       0,
+       -1,
        {tyre, teeth, {"31 FB 01 C8 01", "71 FB 7C 81"}, {"31 FB 01 C9 01", "7F 31 10"}}},
-      {"no teeth", read, 0, {tyre, {"31 FB 01 4C 01", "71 FB 00 00"}}},
+      {"no teeth", read, -1, {tyre, {"31 FB 01 4C 01", "71 FB 00 00"}}},
       {"write",
-       [&] { return link.KwpWriteServiceKm(20000), 0; },
+       [&] { return link.KwpWriteServiceKm(20000); },
        0,
        {tyre,
         teeth,
         {"31 FB 02 C8 01 7C 81", "71 FB"},
         {"31 FB 02 C9 01 4A 00", "71 FB"},
         {"31 FB 02 C6 01 01 00", "71 FB"}}},
-      {"write without teeth",
-       [&] { return link.KwpWriteServiceKm(20000), 0; },
-       0,
-       {tyre, {"31 FB 01 4C 01", "7F 31 10"}}},
-      {"write without tyre",
-       [&] { return link.KwpWriteServiceKm(20000), 0; },
-       0,
-       {{"31 FB 01 4A 01", "7F 31 10"}, teeth}},
+      {"write without teeth", [&] { return link.KwpWriteServiceKm(20000); }, 1, {tyre, {"31 FB 01 4C 01", "7F 31 10"}}},
+      {"write without tyre", [&] { return link.KwpWriteServiceKm(20000); }, 1, {{"31 FB 01 4A 01", "7F 31 10"}, teeth}},
   });
 }
 

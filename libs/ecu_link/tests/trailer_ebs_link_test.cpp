@@ -327,6 +327,31 @@ TEST_F(TrailerEbsExport, TellsThatItFailedWhenNothingComes) {
   EXPECT_EQ(link.ExportVxlData(File("a.tso").c_str()), 0) << "the file isn't held";
 }
 
+TEST_F(TrailerEbsExport, GivesUpTheMemoryAtTheSixthInterruptionWithoutData) {
+  ecu.Answer("36 82", {"7F 36 22"});
+  EXPECT_EQ(link.UploadData(File("b.txt").c_str()), 0);
+  for (int i = 0; i < 20; ++i) {
+    Pass(1000);
+    if (status.ProgressFlag == 65535) link.UploadData("");
+  }
+  EXPECT_EQ(std::ranges::count(Notices(), LinkNotice::ExportFailed), 1);
+  EXPECT_EQ(ecu.CountSent("36 82"), 6);
+  EXPECT_EQ(link.UploadData(""), 1) << "nothing to go on with";
+}
+
+// Whether the transfer's thread has begun by then is a matter of chance.
+TEST_F(TrailerEbsExport, PollsAgainAfterAnUploadThatWasAbortedAtOnce) {
+  for (int time = 0; time < 20; ++time) {
+    ecu.ForgetSent();
+    ASSERT_EQ(link.UploadData(File("b.txt").c_str()), 0);
+    link.UploadData("Abort");
+    ASSERT_EQ(ecu.CountSent("37"), 1);
+    ecu.ForgetSent();
+    Pass(300);
+    ASSERT_THAT(ecu.Sent(), Contains("31 0A"));
+  }
+}
+
 TEST_F(TrailerEbsExport, RefusesTheMemoryWhileTheRecorderIsRead) {
   link.ExportVxlData(File("a.tso").c_str());
   EXPECT_EQ(link.UploadData(File("b.txt").c_str()), 1);
