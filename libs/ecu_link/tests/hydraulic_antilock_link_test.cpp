@@ -166,6 +166,8 @@ class SimulatedBus : public VehicleFixture<S> {};
 
 TEST_F(SimulatedBus, HasAHydraulicAbs) {
   Steer("hydraulic-abs value swing 0");
+  Steer("hydraulic-abs memory RAM 2 68 06");
+  Steer("hydraulic-abs fault");
   ASSERT_EQ(Connect(ConnectType::HydraulicAntilock, 3), 0);
   Steer("hydraulic-abs fault 12 3 active 5");
   Pass(1500);

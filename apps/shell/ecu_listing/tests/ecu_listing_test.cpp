@@ -71,7 +71,7 @@ TEST_F(EcuListing, ShowsWhoIsOnTheLink) {
       {"a trailer's", 1, 137, {"Brakes, Trailer #1", "DURNO", "NKT", "NUPD", "0012345678"}},
       {"no brake", 1, 150, {"Suspension, Power Unit", "HLVNE", "KIV", " ", ""}},
       {"a trailer's of another kind", 2, 137, {"Brakes, Trailer #1", "DURNO", "", "EB01.0417", "000703001842"}},
-      {"a hydraulic one asked twice", 3, 136, {"Brakes, Power Unit", "DURNO", "", "0412", "00123456"}},
+      {"a hydraulic one asked twice", 3, 136, {"Brakes, Power Unit", "DURNO", "", "ZORL", "00123456"}},
       {"a power brake", 4, 136, {"Brakes, Power Unit", "DURNO", "", "KOPC0001", "00123456"}},
       {"its add-on", 5, 136, {"Brakes, Power Unit", "DURNO", "", "KOPE0003", "123456"}},
   };
