@@ -147,5 +147,28 @@ Please check your connection.</source><translation>No hay comunicación entre el
     <message><source>Select retarder data link</source><translation>Elegir el enlace de datos del retardador</translation></message>
     <message><source>Send datalink command</source><translation>Enviar el comando por el enlace de datos</translation></message>
     <message><source>Stop sending data link command</source><translation>Dejar de enviar el comando</translation></message>
+    <message><source>Change Not Complete</source><translation>Cambio incompleto</translation></message>
+    <message><source>The ECU that answers now is another one.</source><translation>La ECU que responde ahora es otra.</translation></message>
+    <message><source>The link was lost, and the change is not complete.
+Connect the same ECU again and switch it on: it then gets its old parameters back.</source><translation>Se perdió el enlace y el cambio está incompleto.
+Vuelva a conectar la misma ECU y enciéndala: recuperará sus parámetros anteriores.</translation></message>
+    <message><source>Give Up</source><translation>Abandonar</translation></message>
+    <message><source>The change is not complete: the ECU may be left with wrong parameters.
+Give up anyway?</source><translation>El cambio está incompleto: la ECU puede quedar con parámetros erróneos.
+¿Abandonar de todos modos?</translation></message>
+    <message><source>The ECU password failed.</source><translation>La contraseña de la ECU fue rechazada.</translation></message>
+    <message><source>Error Updating Parameters</source><translation>Error al actualizar los parámetros</translation></message>
+    <message><source>Unable to read the ECU parameters.</source><translation>No se pueden leer los parámetros de la ECU.</translation></message>
+    <message><source>Read Error</source><translation>Error de lectura</translation></message>
+    <message><source>Unable to validate the ECU parameters.  Please try again.</source><translation>No se pueden validar los parámetros de la ECU.  Inténtelo de nuevo.</translation></message>
+    <message><source>Validation Error</source><translation>Error de validación</translation></message>
+    <message><source>The old parameters could not be restored.</source><translation>No se pudieron restablecer los parámetros anteriores.</translation></message>
+    <message><source>Activating</source><translation>Activando</translation></message>
+    <message><source>Search For Help On...</source><translation>Buscar en la ayuda...</translation></message>
+    <message><source>Start Datalog Only</source><translation>Iniciar solo el registro</translation></message>
+    <message><source>Stop Datalog Only</source><translation>Detener solo el registro</translation></message>
+    <message><source>Message Center:</source><translation>Mensajes:</translation></message>
+    <message><source>(No Description Available)</source><translation>(No hay descripción disponible)</translation></message>
+    <message><source>No Faults Detected - System OK</source><translation>No se detectaron fallas - Sistema correcto</translation></message>
 </context>
 </TS>

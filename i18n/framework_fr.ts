@@ -149,5 +149,28 @@ Please check your connection.</source><translation>Aucune communication entre le
     <message><source>Select retarder data link</source><translation>Choisir la liaison de données du ralentisseur</translation></message>
     <message><source>Send datalink command</source><translation>Envoyer la commande sur la liaison de données</translation></message>
     <message><source>Stop sending data link command</source><translation>Arrêter l'envoi de la commande</translation></message>
+    <message><source>Change Not Complete</source><translation>Modification incomplète</translation></message>
+    <message><source>The ECU that answers now is another one.</source><translation>Le calculateur qui répond maintenant n'est pas le même.</translation></message>
+    <message><source>The link was lost, and the change is not complete.
+Connect the same ECU again and switch it on: it then gets its old parameters back.</source><translation>La liaison a été perdue et la modification est incomplète.
+Rebranchez le même calculateur et mettez le contact : il retrouvera ses anciens paramètres.</translation></message>
+    <message><source>Give Up</source><translation>Abandonner</translation></message>
+    <message><source>The change is not complete: the ECU may be left with wrong parameters.
+Give up anyway?</source><translation>La modification est incomplète : le calculateur peut garder des paramètres erronés.
+Abandonner quand même ?</translation></message>
+    <message><source>The ECU password failed.</source><translation>Le mot de passe du calculateur a été refusé.</translation></message>
+    <message><source>Error Updating Parameters</source><translation>Erreur de mise à jour des paramètres</translation></message>
+    <message><source>Unable to read the ECU parameters.</source><translation>Impossible de lire les paramètres du calculateur.</translation></message>
+    <message><source>Read Error</source><translation>Erreur de lecture</translation></message>
+    <message><source>Unable to validate the ECU parameters.  Please try again.</source><translation>Impossible de valider les paramètres du calculateur.  Veuillez réessayer.</translation></message>
+    <message><source>Validation Error</source><translation>Erreur de validation</translation></message>
+    <message><source>The old parameters could not be restored.</source><translation>Les anciens paramètres n'ont pas pu être rétablis.</translation></message>
+    <message><source>Activating</source><translation>Activation :</translation></message>
+    <message><source>Search For Help On...</source><translation>Rechercher dans l'aide...</translation></message>
+    <message><source>Start Datalog Only</source><translation>Démarrer l'enregistrement seul</translation></message>
+    <message><source>Stop Datalog Only</source><translation>Arrêter l'enregistrement seul</translation></message>
+    <message><source>Message Center:</source><translation>Messages :</translation></message>
+    <message><source>(No Description Available)</source><translation>(Aucune description disponible)</translation></message>
+    <message><source>No Faults Detected - System OK</source><translation>Aucun défaut détecté - Système en ordre</translation></message>
 </context>
 </TS>

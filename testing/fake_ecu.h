@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/connection.h"
 #include "apps/framework/link/ecu.h"
 
@@ -14,6 +15,7 @@ class FakeEcu {
  public:
   FakeEcu() {
     SetLinkUp(true);
+    SetEcuRecognised(true);
     // As the library: a failed connect, too, must be closed before the next one.
     ecu.Connect = [this](auto&&...) { return std::exchange(open, true) ? 1 : connectResult; };
     ecu.Disconnect = [this] { return open = false, 0; };
@@ -37,7 +39,12 @@ class FakeEcu {
       return 0;
     };
   }
-  ~FakeEcu() { ecu = EcuFunctions(); }
+  ~FakeEcu() {
+    Commands::Await();
+    Commands::ForgiveAll();
+    SetSerialNumberReader({});
+    ecu = EcuFunctions();
+  }
 
   int connectResult = 0;
   bool open = false, refuses = false, permits = true;

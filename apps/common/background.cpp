@@ -4,9 +4,21 @@
 #include <QEventLoop>
 #include <QThread>
 #include <exception>
-#include <thread>
+#include <future>
 
 #include "platform/clock.h"
+
+std::thread StartInBackground(std::function<void()> call) {
+  std::promise<void> known;
+  auto isKnown = known.get_future();
+  std::thread thread([call = std::move(call), known = std::move(known)]() mutable {
+    Clock::AddThisThread();  // a stopped clock waits for it from the beginning
+    known.set_value();
+    call();
+  });
+  isKnown.wait();
+  return thread;
+}
 
 void RunInBackground(const std::function<void()>& call) {
   const auto* application = QCoreApplication::instance();
@@ -14,8 +26,7 @@ void RunInBackground(const std::function<void()>& call) {
 
   std::exception_ptr failure;
   QEventLoop loop;
-  std::thread thread([&] {
-    Clock::AddThisThread();  // a stopped clock waits for it from the beginning
+  auto thread = StartInBackground([&] {
     try {
       call();
     } catch (...) {

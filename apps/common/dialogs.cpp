@@ -5,11 +5,14 @@
 #include <QDialogButtonBox>
 #include <QFileDialog>
 #include <QFileInfo>
+#include <QGridLayout>
+#include <QHeaderView>
 #include <QMessageBox>
 #include <QPushButton>
 #include <QRadioButton>
 #include <QRegularExpression>
 #include <QThread>
+#include <QTreeView>
 #include <QVBoxLayout>
 
 #include "apps/common/form.h"
@@ -43,12 +46,6 @@ QStringList NameFilters(const QString& filter) {
   return filters;
 }
 
-// Names come from control units, too: without what no file name may hold.
-QString CleanName(QString name) {
-  static const QRegularExpression forbidden(R"([\x00-\x1F/\\:*?"<>|])");
-  return name.left(name.indexOf(QChar(0))).replace(forbidden, "_").trimmed();
-}
-
 void Label(QFileDialog& dialog, const QString& accept) {
   dialog.setOption(QFileDialog::DontUseNativeDialog);
   dialog.setLabelText(QFileDialog::Accept, accept);
@@ -56,6 +53,12 @@ void Label(QFileDialog& dialog, const QString& accept) {
   dialog.setLabelText(QFileDialog::LookIn, T("Folder:"));
   dialog.setLabelText(QFileDialog::FileName, T("File name:"));
   dialog.setLabelText(QFileDialog::FileType, T("Type:"));
+  dialog.resize(760, 460);
+  if (const auto* files = dialog.findChild<QTreeView*>()) {
+    files->header()->setStretchLastSection(false);
+    files->header()->setSectionResizeMode(QHeaderView::ResizeToContents);
+    files->header()->setSectionResizeMode(0, QHeaderView::Stretch);
+  }
 }
 
 std::optional<QString> Chosen(QFileDialog& dialog) {
@@ -64,6 +67,11 @@ std::optional<QString> Chosen(QFileDialog& dialog) {
 }
 
 }  // namespace
+
+QString CleanName(QString name) {
+  static const QRegularExpression forbidden(R"([\x00-\x1F/\\:*?"<>|])");
+  return name.left(name.indexOf(QChar(0))).replace(forbidden, "_").trimmed();
+}
 
 namespace Dialogs {
 
@@ -88,8 +96,18 @@ bool Message(QWidget* parent, const QString& text, const QString& title, Message
     box.setEscapeButton(no);
     if (asks && kind == MessageKind::Warning) box.setDefaultButton(no);  // such as replacing a file
   }
+  if (auto* places = qobject_cast<QGridLayout*>(box.layout()))
+    places->addItem(new QSpacerItem(TitleWidth(&box), 0), places->rowCount(), 0, 1, places->columnCount());
   box.exec();
   return box.clickedButton() == yes;
+}
+
+void Say(QWidget* parent, const QString& text, const QString& title, MessageKind kind) {
+  Message(parent, text, title, kind, MessageButtons::Ok, false);
+}
+
+bool Ask(QWidget* parent, const QString& text, const QString& title, MessageButtons buttons, MessageKind kind) {
+  return Message(parent, text, title, kind, buttons, false);
 }
 
 void FileMissing(QWidget* parent, const QString& file) {
@@ -98,7 +116,7 @@ void FileMissing(QWidget* parent, const QString& file) {
 
 void ShowLibraryMessages() {
   SetMessageBoxHook([](const QString& title, const QString& text) {
-    const auto show = [=] { Message(nullptr, text, title, MessageKind::Error, MessageButtons::Ok, false); };
+    const auto show = [=] { Say(nullptr, text, title, MessageKind::Error); };
     if (QThread::currentThread() == qApp->thread()) return show();
     QMetaObject::invokeMethod(qApp, show, Qt::QueuedConnection);
   });
@@ -157,11 +175,12 @@ std::optional<int> Language(QWidget* parent, int current) {
     if (index == current) button->setFocus();
   }
   auto* buttons = new QDialogButtonBox;
-  QObject::connect(buttons->addButton("OK", QDialogButtonBox::AcceptRole), &QPushButton::clicked, &dialog,
-                   &QDialog::accept);
+  auto* ok = buttons->addButton("OK", QDialogButtonBox::AcceptRole);
+  QObject::connect(ok, &QPushButton::clicked, &dialog, &QDialog::accept);
   QObject::connect(buttons->addButton("Cancel", QDialogButtonBox::RejectRole), &QPushButton::clicked, &dialog,
                    &QDialog::reject);
   rows->addWidget(buttons);
+  ok->setDefault(true);
   if (dialog.exec() != QDialog::Accepted || choice.checkedId() < 0) return std::nullopt;
   return choice.checkedId();
 }

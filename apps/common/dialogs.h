@@ -18,6 +18,9 @@ struct SaveRequest {
   QString title = {};
 };
 
+// Names come from control units, too: without what no file name may hold.
+QString CleanName(QString name);
+
 // All questions to the user go through here, so that tests can answer them. Texts are translated here; false for
 // `translated` shows them as they are.
 namespace Dialogs {
@@ -25,6 +28,10 @@ namespace Dialogs {
 // True for OK or Yes.
 bool Message(QWidget* parent, const QString& text, const QString& title = {}, MessageKind kind = MessageKind::Error,
              MessageButtons buttons = MessageButtons::Ok, bool translated = true);
+// The same with texts as they are written.
+void Say(QWidget* parent, const QString& text, const QString& title = {}, MessageKind kind = MessageKind::Plain);
+bool Ask(QWidget* parent, const QString& text, const QString& title = {},
+         MessageButtons buttons = MessageButtons::YesNo, MessageKind kind = MessageKind::Plain);
 // Says by its name that a file isn't there.
 void FileMissing(QWidget* parent, const QString& file);
 std::optional<QString> SaveFile(QWidget* parent, const SaveRequest& request);

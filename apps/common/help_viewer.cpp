@@ -101,6 +101,8 @@ void HelpViewer::Open(QWidget* parent, const QString& file, int context) {
   auto* dialog = QApplication::activeModalWidget();
   open = new HelpViewer(dialog ? dialog : parent, *help, context);
   open->setAttribute(Qt::WA_DeleteOnClose);
+  Busy::Spare(open);
+  if (context == AtSearch) open->search_->setFocus();
   open->show();
   open->activateWindow();
 }

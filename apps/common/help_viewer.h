@@ -33,6 +33,7 @@ class HelpViewer : public Form {
 
   // Shows the topic of a context number, or the contents for 0. A missing file is said by its name.
   static void Open(QWidget* parent, const QString& file, int context = 0);
+  static constexpr int AtSearch = -1;  // in the place of a context number: the cursor stands in the search line
 
  private:
   void Search(const QString& words);

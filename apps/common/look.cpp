@@ -8,6 +8,8 @@
 #include <QToolTip>
 #include <algorithm>
 
+#include "apps/common/icons.h"
+
 namespace {
 
 QPalette Colours() {
@@ -72,6 +74,7 @@ void ApplyLook(QApplication& application) {
   application.setFont(font);
   application.setPalette(Colours());
   QToolTip::setPalette(Colours());
+  application.setWindowIcon(Icon("truck"));
 }
 
 void ScaleFontsWithHeight(QWidget* window) { new FontScaler(window); }

@@ -7,6 +7,7 @@
 #include <QPrinter>
 #include <QPrinterInfo>
 #include <QSaveFile>
+#include <map>
 
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
@@ -39,6 +40,11 @@ TextReport& TextReport::Number(double value) {
 TextReport& TextReport::Tab(int column) {
   if (line_.size() >= column) Line();
   line_ = line_.leftJustified(column - 1);
+  return *this;
+}
+
+TextReport& TextReport::Column(int column) {
+  line_ = (line_ + ' ').leftJustified(column - 1);
   return *this;
 }
 
@@ -100,8 +106,9 @@ bool PrintReport::Paint(QPagedPaintDevice& device) const {
   const double width = device.width(), height = device.height();
 
   // A line too long for the paper makes the whole report smaller, so that nothing is cut off.
+  const auto places = Places(device);
   double widest = 1;
-  for (size_t i = 0; i < lines_.size(); ++i) widest = std::max(widest, PaintLine(painter, i, 0, false));
+  for (const auto& line : places) widest = std::max(widest, line.back());
   const double scale = std::min(1.0, width / widest);
   painter.scale(scale, scale);
 
@@ -121,7 +128,7 @@ bool PrintReport::Paint(QPagedPaintDevice& device) const {
       y = 0;
       if (styles_[i].pageBreak) continue;
     }
-    PaintLine(painter, i, y, true, page);
+    PaintLine(painter, i, places[i], y, page);
     y += lineHeight;
   }
   return painter.end();
@@ -133,22 +140,44 @@ QFont PrintReport::FontOf(size_t line, bool bold) const {
   return font;
 }
 
-double PrintReport::PaintLine(QPainter& painter, size_t line, double y, bool visible, int page) const {
-  double end = 0;
-  // Headings stand above their columns, so the blanks are those of the regular font.
-  const double blank = QFontMetricsF(FontOf(line, false), painter.device()).horizontalAdvance(' ');
-  for (const auto& item : lines_[line]) {
-    const QFontMetricsF metrics(FontOf(line, item.bold), painter.device());
-    // A long text pushes the next one on instead of lying under it.
-    const double x = std::max(item.column * blank, end > 0 ? end + blank : 0);
-    const auto text = UpToNul(item.text).replace(PageNumber, QString::number(page));
-    if (visible) {
-      painter.setFont(FontOf(line, item.bold));
-      painter.drawText(QPointF(x, y + metrics.ascent()), text);
-    }
-    end = x + metrics.horizontalAdvance(text);
+// Lines with the same columns are a table: a long text pushes the next column on in all of them.
+std::vector<std::vector<double>> PrintReport::Places(QPaintDevice& device) const {
+  constexpr int BlanksBetween = 2;
+  std::map<std::vector<int>, std::vector<size_t>> tables;
+  for (size_t line = 0; line < lines_.size(); ++line) {
+    std::vector<int> columns;
+    for (const auto& item : lines_[line]) columns.push_back(item.column);
+    columns.push_back(styles_[line].points);
+    tables[columns].push_back(line);
   }
-  return end;
+  std::vector<std::vector<double>> places(lines_.size());
+  for (const auto& [columns, lines] : tables) {
+    // Headings stand above their columns, so the blanks are those of the regular font.
+    const double blank = QFontMetricsF(FontOf(lines[0], false), &device).horizontalAdvance(' ');
+    std::vector<double> lefts;
+    double end = 0;
+    for (size_t i = 0; i + 1 < columns.size(); ++i) {
+      lefts.push_back(std::max(columns[i] * blank, end > 0 ? end + BlanksBetween * blank : 0));
+      for (const size_t line : lines) {
+        const auto& item = lines_[line][i];
+        const QFontMetricsF metrics(FontOf(line, item.bold), &device);
+        end = std::max(end, lefts[i] + metrics.horizontalAdvance(UpToNul(item.text)));
+      }
+    }
+    lefts.push_back(end);
+    for (const size_t line : lines) places[line] = lefts;
+  }
+  return places;
+}
+
+void PrintReport::PaintLine(QPainter& painter, size_t line, const std::vector<double>& places, double y,
+                            int page) const {
+  for (size_t i = 0; i < lines_[line].size(); ++i) {
+    const auto& item = lines_[line][i];
+    painter.setFont(FontOf(line, item.bold));
+    const double ascent = QFontMetricsF(painter.font(), painter.device()).ascent();
+    painter.drawText(QPointF(places[i], y + ascent), UpToNul(item.text).replace(PageNumber, QString::number(page)));
+  }
 }
 
 bool PrintReport::Print(QWidget* parent, const QString& title) const {

@@ -6,6 +6,7 @@
 #include <vector>
 
 class QPagedPaintDevice;
+class QPaintDevice;
 class QPainter;
 class QWidget;
 
@@ -15,6 +16,7 @@ class TextReport {
   TextReport& operator<<(const QString& text);
   TextReport& Number(double value);  // a blank or minus sign before, a blank behind
   TextReport& Tab(int column);       // from 1; a column already passed is on the next line
+  TextReport& Column(int column);    // the same, but a column already passed follows behind a blank
   TextReport& Zone();                // to the next of the 14-column zones
   TextReport& Line(const QString& text = {});
 
@@ -54,7 +56,8 @@ class PrintReport {
     bool rule, pageBreak;
   };
   QFont FontOf(size_t line, bool bold) const;
-  double PaintLine(QPainter& painter, size_t line, double y, bool visible, int page = 0) const;  // its right end
+  std::vector<std::vector<double>> Places(QPaintDevice& device) const;  // of each line's texts, then its right end
+  void PaintLine(QPainter& painter, size_t line, const std::vector<double>& places, double y, int page) const;
 
   std::vector<std::vector<Item>> lines_;
   std::vector<Style> styles_;

@@ -23,12 +23,14 @@ namespace {
 
 struct LanguageRow {
   const char *name, *dictionary, *date, *time;
+  QLocale::Language months = QLocale::English;
+  const char *longDate = "MMMM d, yyyy", *shortTime = "h:mm AP";
 };
 constexpr LanguageRow Languages[] = {
     {"Native", nullptr, "M/d/yyyy", "h:mm:ss AP"},
-    {"French", ":/i18n/suite_fr.qm", "dd/MM/yyyy", "HH:mm:ss"},
+    {"French", ":/i18n/suite_fr.qm", "dd/MM/yyyy", "HH:mm:ss", QLocale::French, "d MMMM yyyy", "HH:mm"},
     {"English", nullptr, "M/d/yyyy", "h:mm:ss AP"},
-    {"Spanish", ":/i18n/suite_es.qm", "dd/MM/yyyy", "H:mm:ss"},
+    {"Spanish", ":/i18n/suite_es.qm", "dd/MM/yyyy", "H:mm:ss", QLocale::Spanish, "d 'de' MMMM 'de' yyyy", "H:mm"},
 };
 
 int current = Translation::Native;
@@ -199,6 +201,8 @@ void TranslateWidget(QWidget* window) {
 
 QString FormatDate(const QDate& date) { return QLocale::c().toString(date, Row().date); }
 QString FormatTime(const QTime& time) { return QLocale::c().toString(time, Row().time); }
+QString FormatLongDate(const QDate& date) { return QLocale(Row().months).toString(date, Row().longDate); }
+QString FormatShortTime(const QTime& time) { return QLocale::c().toString(time, Row().shortTime); }
 
 }  // namespace Translation
 

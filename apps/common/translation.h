@@ -20,6 +20,8 @@ void TranslateWidget(QWidget* window);
 
 QString FormatDate(const QDate& date);
 QString FormatTime(const QTime& time);
+QString FormatLongDate(const QDate& date);   // with the month's name
+QString FormatShortTime(const QTime& time);  // without seconds
 
 }  // namespace Translation
 

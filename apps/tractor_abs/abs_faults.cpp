@@ -55,14 +55,15 @@ bool Clear(const FaultRecord*) {
   return ecu.ClearAllFaults() == 0;
 }
 
-std::vector<std::pair<QString, QString>> Identity() {
+IdentityLines Identity() {
   auto configuration = QString("%1S/%2M  ").arg(absStatus.SensorCount).arg(absStatus.ModulatorCount);
   if (absStatus.EcuTypeCode >= 1 && absStatus.EcuTypeCode <= 6) configuration += EcuTypeName(absStatus.EcuTypeCode);
-  return {{"Part Number   : ", FieldText(absStatus.PartNumber)},
-          {"Serial Number : ", FieldText(absStatus.SerialNumber)},
-          {"ECU Revision  : ", SoftwareId()},
-          {"Manufacture Date  : ", FieldText(absStatus.ManufactureDate)},
-          {"ABS System Config : ", configuration}};
+  return EcuIdentity{.partNumber = FieldText(absStatus.PartNumber),
+                     .serialNumber = FieldText(absStatus.SerialNumber),
+                     .revision = SoftwareId(),
+                     .manufactureDate = FieldText(absStatus.ManufactureDate),
+                     .configuration = configuration}
+      .Lines();
 }
 
 QString SerialNumber() { return FieldText(absStatus.SerialNumber); }

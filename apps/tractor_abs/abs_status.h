@@ -1,12 +1,12 @@
 #pragma once
 
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/windows/value_box.h"
 
 // What the link library knows about the tractor ABS ECU; it writes it while the connection lives.
 extern TractorAntilockStatus absStatus;
 // What the record holds of an ECU that hasn't told anything yet.
 extern const TractorAntilockStatus UnknownAbs;
-constexpr int NotMeasured = -1;  // a speed, a voltage or the learning state
 
 // The software id, such as "N452": a letter for the family, then the number.
 QString SoftwareId();

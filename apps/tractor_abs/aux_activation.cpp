@@ -4,8 +4,18 @@
 
 frmAuxActivation::frmAuxActivation(QWidget* parent)
     : SwitchTest(parent, {.title = "Activate Auxiliary Outputs",
-                          .switches = {{"Aux1", "AUX1", "Turn Aux 1 On", "Turn Aux 1 Off", "Turn Aux 1 output on/off",
-                                        "Aux 1 on/off indicator", 1},
-                                       {"Aux2", "AUX2", "Turn Aux 2 On", "Turn Aux 2 Off", "Turn Aux 2 output on/off",
-                                        "Aux 2 on/off indicator", 2}},
+                          .switches = {{.name = "Aux1",
+                                        .label = "AUX1",
+                                        .turnOn = "Turn Aux 1 On",
+                                        .turnOff = "Turn Aux 1 Off",
+                                        .tip = "Turn Aux 1 output on/off",
+                                        .indicatorTip = "Aux 1 on/off indicator",
+                                        .code = 1},
+                                       {.name = "Aux2",
+                                        .label = "AUX2",
+                                        .turnOn = "Turn Aux 2 On",
+                                        .turnOff = "Turn Aux 2 Off",
+                                        .tip = "Turn Aux 2 output on/off",
+                                        .indicatorTip = "Aux 2 on/off indicator",
+                                        .code = 2}},
                           .send = [](uint8_t outputs) { return ecu.Tractor_ABS_D_MiscComponentCtl2(outputs) == 0; }}) {}

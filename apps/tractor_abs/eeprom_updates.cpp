@@ -6,7 +6,7 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
 #include "apps/framework/faults/faults.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/main_form.h"
 #include "apps/framework/memory/memory.h"
 #include "apps/tractor_abs/abs_status.h"
@@ -15,16 +15,12 @@
 namespace ECU_TractorD {
 
 const EepromLayout Layout = {.blocks = {{9, 16}, {18, 27}, {64, 68}, {224, 238}, {256, 297}},
-                             .serialNumber = {125, 126}};
+                             .memory = {.texts = {.unreadable = {"Unable to calculate checksum.", "Critical Error"}}}};
 
 namespace {
 
 // A whole word by its bytes in the order of the link.
 constexpr WordChange Set(int address, uint8_t first, uint8_t second) { return {address, first | second << 8}; }
-
-void Tell(QWidget* window, const QString& title, const QString& text) {
-  Dialogs::Message(window, text, title, MessageKind::Plain, MessageButtons::Ok, false);
-}
 
 // ---- Which ECU it is. The maker's part numbers are settings.
 
@@ -53,11 +49,12 @@ struct Update {
 };
 
 void Run(MainForm& window, const Update& update) {
-  if (!update.isRightEcu) return Tell(&window, update.wrongEcuTitle, update.wrongEcu);
+  if (!update.isRightEcu) return Dialogs::Say(&window, update.wrongEcu, update.wrongEcuTitle);
+  const Operation operation(&window);
   window.SetPanel(1, update.status);
   const bool changed = UpdateEeprom(&window, update.changes, Layout);
   window.SetPanel(1, {});
-  if (changed) Tell(&window, update.doneTitle, update.done);
+  if (changed) Dialogs::Say(&window, update.done, update.doneTitle);
 }
 
 // An update for a single part number, whose messages name it.
@@ -142,24 +139,23 @@ void DisableEsc(MainForm& window) {
 }
 
 void SetPlcGateway(MainForm& window, bool enable) {
-  if (absStatus.EcuGeneration != 'E') return Tell(&window, "Wrong ECU", "This is not an ABS-E version ECU.");
+  if (absStatus.EcuGeneration != 'E') return Dialogs::Say(&window, "This is not an ABS-E version ECU.", "Wrong ECU");
   auto bit = PlcGatewayBit();
-  if (!bit) return Tell(&window, "Wrong ECU", "This ECU does not support the gateway function.");
+  if (!bit) return Dialogs::Say(&window, "This ECU does not support the gateway function.", "Wrong ECU");
 
-  Word word;
-  {
-    const Busy busy(&window);
-    word = InBackground([&] { return ReadEeprom(bit->address); });
-  }
-  if (!word) return Tell(&window, "Read Error", "Unable to read the PLC Gateway setting.");
+  const Operation operation(&window);
+  const auto word = InBackground([&] { return ReadEeprom(bit->address); });
+  if (!word) return Dialogs::Say(&window, "Unable to read the PLC Gateway setting.", "Read Error");
   const QString state = enable ? "enabled" : "disabled";
   if (bool(*word & bit->mask) == enable)
-    return Tell(&window, "PLC Gateway", "The PLC Gateway is already " + state + ".");
+    return Dialogs::Say(&window, "The PLC Gateway is already " + state + ".", "PLC Gateway");
 
   if (enable) bit->value = bit->mask;
-  if (UpdateEeprom(&window, {*bit}, Layout, "Error Accessing PLC Gateway Setting"))
-    Tell(&window, enable ? "PLC Gateway Enabled" : "PLC Gateway Disabled",
-         "The PLC Gateway will be " + state + " at next ignition on.");
+  auto layout = Layout;
+  layout.memory.texts.refused.title = "Error Accessing PLC Gateway Setting";
+  if (UpdateEeprom(&window, {*bit}, layout))
+    Dialogs::Say(&window, "The PLC Gateway will be " + state + " at next ignition on.",
+                 enable ? "PLC Gateway Enabled" : "PLC Gateway Disabled");
 }
 
 std::optional<EolState> GetEscEolState() {

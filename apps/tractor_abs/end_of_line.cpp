@@ -8,7 +8,7 @@
 #include <cstdlib>
 
 #include "apps/common/background.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
 #include "apps/tractor_abs/abs_status.h"
@@ -104,7 +104,7 @@ void frmEOL::Continue() {
 void frmEOL::CalibrateSensor() {
   Show("Calibrating the Steering Angle Sensor");
   {
-    const Busy busy(this);
+    const Operation operation(this);
     if (!Request({CalibrateRequest, StartRequest})) return Fail();
     for (int dots = 0; dots < 10; ++dots) {
       if (!Pause(200, IsClosing)) return;
@@ -134,7 +134,7 @@ void frmEOL::CheckCalibration() {
 
 void frmEOL::Initialize() {
   {
-    const Busy busy(this);
+    const Operation operation(this);
     if (!Request({StartRequest, LearnRequest})) return Fail();
     if (!Pause(3000, IsClosing)) return;
   }
@@ -199,7 +199,7 @@ void frmEOL::FollowChanges(int changed) {
 void frmEOL::EndStraightDriving() {
   Word offset;
   {
-    const Busy busy(this);
+    const Operation operation(this);
     offset = InBackground([] { return ReadRam(60); });
   }
   if (!offset) {
@@ -254,7 +254,7 @@ bool frmEOL::Request(std::initializer_list<uint8_t> requests) {
 
 // With the learning state of the same moment. What can't be read isn't confirmed.
 bool frmEOL::IsInitializationPending() {
-  const Busy busy(this);
+  const Operation operation(this);
   const auto state = InBackground(ECU_TractorD::GetEscEolState);
   const auto learning = indicators_->Refresh();
   if (!learning) return false;

@@ -5,6 +5,7 @@
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/framework/faults/faults.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
 
 using ECU_TractorD::EolState;
@@ -12,7 +13,6 @@ using ECU_TractorD::EolState;
 frmESCMenu::frmESCMenu(QWidget* parent) : Form(parent, WindowBehaviour::Texts::AsWritten) {
   setWindowTitle("ESC End-of-Line");
   auto* rows = new QVBoxLayout(this);
-  rows->addStrut(240);  // room for the title
   AddButton(rows, "cmdESCInit", "ESC Initialization", [this] { Start(frmEOL::Extent::Whole); });
   AddButton(rows, "cmdSAS", "SAS Calibration", [this] { Start(frmEOL::Extent::CalibrationOnly); });
   AddButton(rows, "cmdClose", "&Close", [this] { close(); });
@@ -22,20 +22,17 @@ void frmESCMenu::Start(frmEOL::Extent extent) {
   std::optional<EolState> state;
   bool hasFaults = false;
   {
-    const Busy busy(this);
+    const Operation operation(this);
     RunInBackground([&] {
       hasFaults = !Faults::ReadFaultList().empty();
       state = ECU_TractorD::GetEscEolState();
     });
   }
   if (!state) {
-    Dialogs::Message(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error, MessageButtons::Ok,
-                     false);
+    Dialogs::Say(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error);
     return;
   }
-  const auto askAgain = [this](const char* title, const char* text) {
-    return Dialogs::Message(this, text, title, MessageKind::Plain, MessageButtons::YesNo, false);
-  };
+  const auto askAgain = [this](const char* title, const char* text) { return Dialogs::Ask(this, text, title); };
   if (extent == frmEOL::Extent::Whole) {
     if ((!hasFaults || state == EolState::NoFault) &&
         !askAgain("End-of-line Already Run",

@@ -51,7 +51,8 @@ frmSaveESCData::frmSaveESCData(QWidget* parent)
     button->setEnabled(false);
     connect(vehicle_, &QLineEdit::textChanged, button, [button] { button->setEnabled(true); });
   }
-  for (auto* button : findChildren<QPushButton*>()) button->setAutoDefault(false);  // Enter only ends an entry
+  Busy::Spare(vehicle_);  // they can be filled in while the values are read
+  Busy::Spare(comments_);
   vehicle_->setFocus();
 }
 

@@ -10,7 +10,7 @@ class frmHillStart : public SwitchTest {
   explicit frmHillStart(QWidget* parent);
 
  private:
-  void ShowSwitch();
+  void AskSwitch();
 
   ValueBox* switch_;
   Timer timer_;

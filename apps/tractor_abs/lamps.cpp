@@ -9,12 +9,31 @@ std::function<int()> StateOf(const int32_t& lamp) {
 }
 
 std::vector<Switch> Lamps() {
-  return {{"ABSLamp", "ABS", "Turn ABS Lamp On", "Turn ABS Lamp Off", "Turn ABS lamp on/off",
-           "ABS lamp on/off indicator", 8, Qt::red, StateOf(absStatus.AbsLampStatus)},
-          {"ATCLamp", "ATC", "Turn ATC Lamp On", "Turn ATC Lamp Off", "Turn ATC lamp on/off",
-           "ATC lamp on/off indicator", 16, Qt::yellow, StateOf(absStatus.AtcLampStatus)},
-          {"TWLamp", "Trailer", "Turn TW Lamp On", "Turn TW Lamp Off", "Turn TW lamp on/off",
-           "TW lamp on/off indicator", 32, Qt::yellow, StateOf(absStatus.TrailerLampStatus)}};
+  return {{.name = "ABSLamp",
+           .label = "ABS",
+           .turnOn = "Turn ABS Lamp On",
+           .turnOff = "Turn ABS Lamp Off",
+           .tip = "Turn ABS lamp on/off",
+           .indicatorTip = "ABS lamp on/off indicator",
+           .code = 8,
+           .lit = Qt::red,
+           .state = StateOf(absStatus.AbsLampStatus)},
+          {.name = "ATCLamp",
+           .label = "ATC",
+           .turnOn = "Turn ATC Lamp On",
+           .turnOff = "Turn ATC Lamp Off",
+           .tip = "Turn ATC lamp on/off",
+           .indicatorTip = "ATC lamp on/off indicator",
+           .code = 16,
+           .state = StateOf(absStatus.AtcLampStatus)},
+          {.name = "TWLamp",
+           .label = "Trailer",
+           .turnOn = "Turn TW Lamp On",
+           .turnOff = "Turn TW Lamp Off",
+           .tip = "Turn TW lamp on/off",
+           .indicatorTip = "TW lamp on/off indicator",
+           .code = 32,
+           .state = StateOf(absStatus.TrailerLampStatus)}};
 }
 
 }  // namespace

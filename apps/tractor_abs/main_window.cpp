@@ -7,11 +7,11 @@
 #include "apps/common/form.h"
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_window.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/ecu_commands.h"
 #include "apps/framework/main_window/wheel_speeds.h"
 #include "apps/framework/memory/memory.h"
 #include "apps/framework/memory/save_memory.h"
-#include "apps/framework/monitors/bus_monitor.h"
 #include "apps/framework/monitors/wheel_speed_graph.h"
 #include "apps/framework/outputs/data_link_form.h"
 #include "apps/framework/outputs/relay_form.h"
@@ -19,6 +19,7 @@
 #include "apps/tractor_abs/abs_faults.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/aux_activation.h"
+#include "apps/tractor_abs/broadcasts.h"
 #include "apps/tractor_abs/eeprom_updates.h"
 #include "apps/tractor_abs/esc_data.h"
 #include "apps/tractor_abs/esc_menu.h"
@@ -38,21 +39,12 @@ namespace {
 constexpr const char* Title = "Halvane DURNO ABS Diagnostics";
 
 constexpr char GenerationC = 'C', GenerationE = 'E';
+constexpr uint8_t RelayCode = 1;
 
 // The 24 V types measure their supply behind a divider.
 int VoltageFactor() { return absStatus.EcuTypeCode >= 4 && absStatus.EcuTypeCode <= 6 ? 2 : 1; }
 
-QString Volts(double volts, int factor) {
-  return volts == NotMeasured ? T("N/A") : QString::number(volts * factor, 'f', 2);
-}
-
-std::vector<double> SpeedsInDisplayOrder() {
-  const auto& speed = absStatus.WheelSpeed;
-  std::vector<double> speeds{double(speed[1]), double(speed[0])};  // the ECU counts the right front wheel first
-  speeds.insert(speeds.end(), speed + 2, std::end(speed));
-  speeds.resize(std::clamp(absStatus.SensorCount, 0, 6));
-  return speeds;
-}
+std::vector<double> Speeds() { return SpeedsInDisplayOrder(absStatus.WheelSpeed, absStatus.SensorCount); }
 
 }  // namespace
 
@@ -62,6 +54,7 @@ frmABSD::frmABSD()
                 .about = "PC Diagnostics for Halvane DURNO Tractor ABS",
                 .connectType = ConnectType::TractorAntilock,
                 .status = StatusOf(absStatus, absStatus.SoftwareId, UnknownAbs),
+                .serialNumber = SerialNumberIn({125, 126}),
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO Tractor ABS ECU."}}) {
   BuildMenus();
@@ -73,16 +66,15 @@ void frmABSD::BuildMenus() {
     return [this, mode] { frmTrailerBrakeValve(this, mode).exec(); };
   };
   Menu("Tractor &ECU", EcuEntries());
-  display_ =
-      Menu("&Display", {{"fault", "&Faults", [this] { frmFaults(this, AbsFaults).exec(); }, 0, 13},
-                        {"graph", "&Wheel Speed",
-                         [this] { frmWheelSpeedGrph(this, Title, SpeedsInDisplayOrder).exec(); }, NeedsLink, 14},
-                        {"memorized", "&Memorized Data", [this] { frmMemorizedData(this).exec(); }, NeedsLink},
-                        {"tire size", "&Tire Size", [this] { frmTireSize(this).exec(); }, NeedsLink},
-                        {"rsc data", "&RSC Data", [this] { frmRSCData(this).exec(); }, NeedsLink},
-                        {"esc data", "&ESC Data", [this] { frmESCData(this).exec(); }, NeedsLink},
-                        {"component id", "&Component ID",
-                         [this] { ShowComponentId(*this, "ABS Component Id", absStatus.ComponentId); }, NeedsLink}});
+  display_ = Menu("&Display",
+                  {{"fault", "&Faults", [this] { frmFaults(this, AbsFaults).exec(); }, 0, 13},
+                   {"graph", "&Wheel Speed", [this] { frmWheelSpeedGrph(this, Title, Speeds).exec(); }, NeedsLink, 14},
+                   {"memorized", "&Memorized Data", [this] { frmMemorizedData(this).exec(); }, NeedsLink},
+                   {"tire size", "&Tire Size", [this] { frmTireSize(this).exec(); }, NeedsLink},
+                   {"rsc data", "&RSC Data", [this] { frmRSCData(this).exec(); }, NeedsLink},
+                   {"esc data", "&ESC Data", [this] { frmESCData(this).exec(); }, NeedsLink},
+                   {"component id", "&Component ID",
+                    [this] { ShowComponentId(*this, "ABS Component Id", absStatus.ComponentId); }, NeedsLink}});
   components_ = Menu(
       "&Component Tests",
       {{"valve", "&Valves", [this] { frmValves(this).exec(); }, NeedsLink, 16},
@@ -90,7 +82,7 @@ void frmABSD::BuildMenus() {
        {"trailer valve N61", "N6.1 T&railer Brake Valve", trailerValve(TrailerValveTestMode::N61), NeedsLink},
        {"trailer valve ABS", "N6.1 T&BV With ABS Valve", trailerValve(TrailerValveTestMode::WithAbsValve), NeedsLink},
        {"lamp", "&Lamps ", [this] { frmLamps(this).exec(); }, NeedsLink, 17},
-       {"relay", "&Relay", [this] { frmRelay(this).exec(); }, NeedsLink, 18},
+       {"relay", "&Relay", [this] { frmRelay(this, RelayCode).exec(); }, NeedsLink, 18},
        {"dlink", "&Engine Data Link", [this] { frmDLink(this).exec(); }, NeedsLink, 19},
        {"pressure", "&Pressure Sensor", [this] { frmPressureSensor(this).exec(); }, NeedsLink},
        {"hill start", "&Hill Start Aid", [this] { frmHillStart(this).exec(); }, NeedsLink},
@@ -99,9 +91,9 @@ void frmABSD::BuildMenus() {
        {{}, "-"},
        {"reset memorized", "Reset &Memorized",
         [this] {
-          ResetMemorizedComponents(*this, [] {
+          ResetMemorizedComponents(*this, {.afterwards = [] {
             if (SoftwareIs("N452")) ECU_TractorD::ClearEepromWord29();
-          });
+          }});
         },
         NeedsLink, 22}});
   esc_ = Menu("E&SC Menu", {{"end of line", "&End of Line", [this] { StartEndOfLine(); }, NeedsLink}});
@@ -109,7 +101,7 @@ void frmABSD::BuildMenus() {
   using namespace ECU_TractorD;
   const auto saveEeprom = [this] { SaveEeprom(); };
   Menu("&Utility",
-       {{"bus monitor", "&Bus Monitor", [this] { ShowModeless<frmBusMonitor>(this); }, 0, 3},
+       {BusMonitorEntry("&Bus Monitor", 3),
         {"decel", "N6.2 Decel Control &Update", [this] { UpdateDecelControl(*this); }, NeedsLink | Hidden, 3},
         {"rsc frame", "N6.2 RSC Frame Update", [this] { UpdateRscFrame(*this); }, NeedsLink},
         {"rsa hbed", "Enable &RSA and HBED (N6.1)", [this] { EnableRsaHbed(*this); }, NeedsLink | Hidden, 3},
@@ -261,23 +253,21 @@ void frmABSD::SaveEeprom() {
                     .read = ReadEeprom,
                     .append = true,
                     .addressDigits = 1,
-                    .before = [] { ecu.DisableBroadcast(); },
-                    .after = [] { ecu.EnableBroadcast(); }});
+                    .before = [] { return StopBroadcasts(), true; },
+                    .after = ResumeBroadcasts});
 }
 
 void frmABSD::StartEndOfLine() {
   std::optional<ECU_TractorD::EolState> state;
   {
-    const Busy busy(this);
+    const Operation operation(this);
     state = InBackground(ECU_TractorD::GetEscEolState);
   }
-  const auto refuse = [this](const char* text, const char* title) {
-    Dialogs::Message(this, text, title, MessageKind::Error, MessageButtons::Ok, false);
-  };
   if (!state)
-    refuse("Unable to read the ECU parameters.", "Read Error");
+    Dialogs::Say(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error);
   else if (*state == ECU_TractorD::EolState::OtherFault)
-    refuse("The ESC ECU has one or more active faults that must be cleared before proceeding.", "Active Faults Exist");
+    Dialogs::Say(this, "The ESC ECU has one or more active faults that must be cleared before proceeding.",
+                 "Active Faults Exist", MessageKind::Error);
   else
     frmESCMenu(this).exec();
 }

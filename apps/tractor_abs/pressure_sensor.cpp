@@ -4,7 +4,7 @@
 #include <QLabel>
 
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/memory/memory.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
@@ -49,7 +49,12 @@ frmPressureSensor::frmPressureSensor(QWidget* parent)
 }
 
 void frmPressureSensor::Measure() {
-  const auto word = LinkIsUp() ? ReadRam(14) : std::nullopt;
+  if (IsBusy() || Commands::IsPending(this)) return;
+  Commands::Post(
+      this, [] { return ReadRam(14); }, [this](Word word) { Show(word); });
+}
+
+void frmPressureSensor::Show(Word word) {
   if (!word) {
     pedal_->Display(T("N/A"), {});
     pressure_->Display(T("N/A"), {});

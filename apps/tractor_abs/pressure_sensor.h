@@ -1,6 +1,7 @@
 #pragma once
 
 #include "apps/common/form.h"
+#include "apps/framework/memory/memory.h"
 #include "platform/clock.h"
 
 class ValueBox;
@@ -12,6 +13,7 @@ class frmPressureSensor : public Form {
 
  private:
   void Measure();
+  void Show(Word word);
 
   ValueBox *pedal_, *pressure_;
   Timer timer_;

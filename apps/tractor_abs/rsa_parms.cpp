@@ -10,6 +10,7 @@
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/memory/memory.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
@@ -87,10 +88,9 @@ frmRSAParms::frmRSAParms(QWidget* parent) : Form(parent, WindowBehaviour::Texts:
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(columns, 1);
   rows->addLayout(buttons);
-  for (auto* button : findChildren<QPushButton*>()) button->setAutoDefault(false);  // Enter only ends an entry
 
   save_->setEnabled(false);
-  Timer::Once(this, 0, [this] { LoadParameters(); });
+  Timer::Once(this, 0, [this] { AfterBusy(this, [this] { LoadParameters(); }); });
 }
 
 QWidget* frmRSAParms::Frame(const char* title) {
@@ -156,21 +156,21 @@ QLineEdit* frmRSAParms::Add(Entry entry, const QString& name, const QString& ran
 void frmRSAParms::LoadParameters() {
   std::map<int, Word> words;
   {
-    const Busy busy(this);
+    const Operation operation(this);
+    source_ = {};
     RunInBackground([&] {
+      source_.RememberEcu();
       for (int address = 0; address <= LastAddress; ++address)
         if (!(words[address] = ReadEeprom(address))) return;
     });
   }
-  const bool isRead = words.contains(LastAddress) && words[LastAddress];
+  const bool isRead = words.contains(LastAddress) && words[LastAddress] && !source_.WasLost();
   for (auto& entry : entries_) {
     entry.loaded = isRead ? entry.toText(*words[entry.address] >> entry.shift & entry.mask) : QString();
     entry.box->setText(entry.loaded);
   }
   save_->setEnabled(isRead);
-  if (!isRead)
-    Dialogs::Message(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error, MessageButtons::Ok,
-                     false);
+  if (!isRead) Dialogs::Say(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error);
 }
 
 void frmRSAParms::Default() {
@@ -182,8 +182,7 @@ void frmRSAParms::Save() {
   for (const auto& entry : entries_) {
     const auto bits = entry.toBits(entry.box->text());
     if (!bits) {
-      Dialogs::Message(this, entry.outOfRange + "\n" + entry.box->toolTip(), windowTitle(), MessageKind::Plain,
-                       MessageButtons::Ok, false);
+      Dialogs::Say(this, entry.outOfRange + "\n" + entry.box->toolTip(), windowTitle());
       return entry.box->setFocus();
     }
     if (entry.box->text() == entry.loaded) continue;  // its bits may be finer than the text
@@ -193,5 +192,11 @@ void frmRSAParms::Save() {
   }
   std::vector<WordChange> changes;
   for (const auto& [address, change] : words) changes.push_back(change);
-  if (!changes.empty() && UpdateEeprom(this, changes, ECU_TractorD::Layout)) LoadParameters();
+  if (changes.empty()) return;
+  const Operation operation(this);
+  if (!source_.IsSameEcu()) {
+    Dialogs::Say(this, "These parameters were not read from the ECU that is connected now.", windowTitle());
+    return LoadParameters();
+  }
+  if (UpdateEeprom(this, changes, ECU_TractorD::Layout)) LoadParameters();
 }

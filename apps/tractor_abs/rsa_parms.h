@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "apps/common/form.h"
+#include "apps/framework/link/link.h"
 
 class QLineEdit;
 
@@ -31,5 +32,6 @@ class frmRSAParms : public Form {
   void Save();
 
   std::vector<Entry> entries_;
+  LinkWatch source_;  // of the values shown
   QPushButton* save_;
 };

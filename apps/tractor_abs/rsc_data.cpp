@@ -5,7 +5,7 @@
 #include <QLabel>
 
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/link.h"
 #include "apps/tractor_abs/abs_status.h"
 
 namespace {

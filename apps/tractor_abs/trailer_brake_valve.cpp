@@ -4,9 +4,8 @@
 #include <QPushButton>
 #include <QVBoxLayout>
 
-#include "apps/common/background.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/outputs/sequence_form.h"
 #include "apps/framework/windows/buttons.h"
@@ -69,6 +68,7 @@ frmTrailerBrakeValve::frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode
   buttons->addStretch();
   AddButton(buttons, "cmdStart", "&Start", [this] { Start(); });
   stop_ = AddButton(buttons, "cmdStop", "S&top", [this] { StopTest(); });
+  Busy::Spare(stop_);
   close_ = AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
   rows->addWidget(status_);
@@ -86,13 +86,14 @@ void frmTrailerBrakeValve::ShowInstructions() {
 void frmTrailerBrakeValve::StopTest() {
   Stop();
   timer_.Stop();
+  Commands::Withdraw(this);
   ShowInstructions();
 }
 
 void frmTrailerBrakeValve::RunSequence() {
   RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); });
   if (!IsStopped()) return;
-  const bool closed = InBackground([] { return Activate(); });
+  const bool closed = Commands::SendOwed("trailer valve", [] { return Activate(); });
   ShowInstructions();
   if (!closed) ShowFailure();
 }
@@ -108,7 +109,11 @@ void frmTrailerBrakeValve::Start() {
 }
 
 void frmTrailerBrakeValve::Cycle() {
-  if (!LinkIsUp() || !Activate(0, mode_ == TrailerValveTestMode::N61 ? 255 : 0)) ShowFailure();
+  if (IsBusy() || Commands::IsPending(this)) return;
+  const auto send = [second = mode_ == TrailerValveTestMode::N61 ? 255 : 0] { return Activate(0, uint8_t(second)); };
+  Commands::Post(this, send, [this](bool taken) {
+    if (!taken && timer_.IsActive()) ShowFailure();
+  });
 }
 
 void frmTrailerBrakeValve::ShowFailure() {

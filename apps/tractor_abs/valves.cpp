@@ -6,22 +6,10 @@
 
 #include "apps/common/translation.h"
 #include "apps/tractor_abs/abs_status.h"
+#include "apps/tractor_abs/broadcasts.h"
 
 namespace {
 
-struct AbsValve {
-  const char *caption, *tip, *name;
-  uint8_t code;
-};
-// In the order in which the ECU counts the wheels.
-constexpr AbsValve AbsValves[] = {
-    {"Right Front", "Select RF ABS Valve", "Right Front", 1},
-    {"Left Front ", "Select LF ABS Valve", "Left Front", 16},
-    {"Right 2nd Axle", "Select RR ABS Valve", "Right 2nd", 32},
-    {"Left 2nd Axle", "Select LR ABS Valve", "Left 2nd", 2},
-    {"Right 3rd Axle", "Select Right 3rd ABS Valve", "Right 3rd", 64},
-    {"Left 3rd Axle", "Select Left 3rd ABS Valve", "Left 3rd", 4},
-};
 constexpr int AbsValveCount = std::size(AbsValves), Atc = AbsValveCount, FrontAxle = Atc + 1;
 
 std::function<bool()> Activate(uint8_t code, uint8_t param1, uint8_t param2) {
@@ -30,17 +18,12 @@ std::function<bool()> Activate(uint8_t code, uint8_t param1, uint8_t param2) {
 
 // Builds pressure up and holds it; the ECU's broadcasts rest meanwhile.
 std::vector<Step> BuildUpSteps(uint8_t buildUp, uint8_t hold) {
-  const auto quiet = [] {
-    ecu.DisableBroadcast();
-    return true;
-  };
+  const auto quiet = [] { return StopBroadcasts(), true; };
   return {{T("Increasing the ATC Valve Pressure") + "\n", quiet},
           {{}, Activate(buildUp, 0, 140), 300},
           {T("Holding the ATC Valve Pressure") + "\n", Activate(hold, 0, 0), 300},
           {{}, Activate(hold, 0, 0)}};
 }
-
-void EnableBroadcast() { ecu.EnableBroadcast(); }
 
 SequenceSetup Setup(const std::function<std::vector<Step>(int valve)>& absValveSteps) {
   SequenceSetup setup{.chosen = 1,
@@ -58,12 +41,12 @@ SequenceSetup Setup(const std::function<std::vector<Step>(int valve)>& absValveS
                            .tip = "Select ATC Valve",
                            .steps = [] { return BuildUpSteps(128, 162); },
                            .available = hillStart || absStatus.AtcMemorized || absStatus.DataLinkMemorized,
-                           .after = EnableBroadcast});
+                           .after = ResumeBroadcasts});
   setup.choices.push_back({.caption = "Front Axle Dif.",
                            .tip = "Select the Front Axle Dif. Valve",
                            .steps = [] { return BuildUpSteps(136, 153); },
                            .available = hillStart || absStatus.EscFitted,
-                           .after = EnableBroadcast});
+                           .after = ResumeBroadcasts});
   return setup;
 }
 

@@ -2,19 +2,28 @@
 
 #include <QDateTime>
 
-#include "apps/common/form.h"
 #include "apps/common/translation.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/windows/report_output.h"
+
+namespace {
+
+QString NameInReports(const FaultProfile& profile, const FaultRecord& fault) {
+  const bool hasOwnWords = !profile.inReports.unknown.isEmpty() && !Faults::Find(profile, fault);
+  return hasOwnWords ? T(profile.inReports.unknown) : Faults::Name(profile, fault);
+}
+
+}  // namespace
 
 void SaveFaultReport(QWidget* parent, const FaultProfile& profile) {
   SaveReport(parent, profile.reportName ? profile.reportName() : QString(), [&](const QString& name) {
-    const Busy busy(parent);
+    const Operation operation(parent);
     return FaultReportText(profile, name);
   });
 }
 
 void PrintFaultReport(QWidget* parent, const FaultProfile& profile) {
-  const Busy busy(parent);
+  const Operation operation(parent);
   PrintOut(parent, FaultReportPages(profile), profile.reportTitle,
            "Successfully sent the fault information to the printer.", "An error occurred printing the faults:  ");
 }
@@ -22,33 +31,38 @@ void PrintFaultReport(QWidget* parent, const FaultProfile& profile) {
 TextReport FaultReportText(const FaultProfile& profile, const QString& vin) {
   const auto now = QDateTime::currentDateTime();
   TextReport report;
-  report.Line().Line().Line(T(profile.reportTitle)).Line().Line();
+  const auto& title = profile.savedReportTitle.isEmpty() ? profile.reportTitle : profile.savedReportTitle;
+  report.Line().Line().Line(T(title)).Line().Line();
   if (profile.vin) report.Line(T("VIN  : ") + vin);
   report.Line(T("Date : ") + Translation::FormatDate(now.date()));
   report.Line(T("Time : ") + Translation::FormatTime(now.time())).Line();
   if (profile.identity)
     for (const auto& [label, value] : profile.identity()) report.Line(T(label) + value);
   report.Line().Line();
-  report << T("Fault #");
-  report.Tab(9) << T("Description");
-  report.Tab(48) << T("Status");
-  report.Tab(58) << T("SID");
-  report.Tab(62) << T("FMI");
-  if (profile.countInReports) report.Tab(66) << T("Count");
-  report.Line().Line();
+  AddFaultHeads(report, profile);
   AddFaults(report, profile);
   return report;
 }
 
+void AddFaultHeads(TextReport& report, const FaultProfile& profile) {
+  report << T("Fault #");
+  report.Column(9) << T("Description");
+  report.Column(48) << T("Status");
+  report.Column(58) << T("SID");
+  report.Column(62) << T("FMI");
+  if (profile.countInReports) report.Column(66) << T("Count");
+  report.Line().Line();
+}
+
 void AddFaults(TextReport& report, const FaultProfile& profile) {
   const auto faults = Faults::ReadFaultList(profile);
-  if (faults.empty()) report.Line(Faults::Absence("No Existing Faults"));
+  if (faults.empty()) report.Line(Faults::Absence(profile.inReports.noneSaved));
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
     report << QString("  %1").arg(i + 1);
-    report.Tab(10) << Faults::Name(profile, fault);
-    report.Tab(49) << T(fault.Inactive ? profile.storedInReports : "ACTIVE");
-    report.Tab(58).Number(fault.Code).Tab(63).Number(fault.Fmi);
+    report.Tab(10) << NameInReports(profile, fault);
+    report.Tab(49) << T(fault.Inactive ? profile.inReports.stored : profile.inReports.activeSaved);
+    report.Column(58).Number(fault.Code).Tab(63).Number(fault.Fmi);
     if (profile.countInReports) report.Tab(68) << " " << Faults::Count(fault) << " ";
     report.Line();
   }
@@ -74,6 +88,12 @@ PrintReport FaultReportPages(const FaultProfile& profile) {
   headLine("Time:", Translation::FormatTime(now.time()));
   headLine("Page:", PrintReport::PageNumber);
   emptyLines();
+  AddFaultHeads(report, profile);
+  AddFaults(report, profile);
+  return report;
+}
+
+void AddFaultHeads(PrintReport& report, const FaultProfile& profile) {
   std::vector<PrintReport::Item> heads = {{0, T("Fault") + " #", true},
                                           {15, T("Description"), true},
                                           {120, T("Status"), true},
@@ -83,20 +103,19 @@ PrintReport FaultReportPages(const FaultProfile& profile) {
   report.Line(heads);
   report.Rule();
   report.Line();
-  AddFaults(report, profile);
-  return report;
 }
 
 void AddFaults(PrintReport& report, const FaultProfile& profile) {
   const auto faults = Faults::ReadFaultList(profile);
-  if (faults.empty()) report.Line({{0, Faults::Absence("No Faults To Print")}});
+  if (faults.empty()) report.Line({{0, Faults::Absence(profile.inReports.nonePrinted)}});
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
-    std::vector<PrintReport::Item> items = {{0, QString("    %1").arg(i + 1)},
-                                            {15, Faults::Name(profile, fault)},
-                                            {120, T(fault.Inactive ? profile.storedInReports : "Active")},
-                                            {140, QString::number(fault.Code)},
-                                            {155, QString::number(fault.Fmi)}};
+    std::vector<PrintReport::Item> items = {
+        {0, QString("    %1").arg(i + 1)},
+        {15, NameInReports(profile, fault)},
+        {120, T(fault.Inactive ? profile.inReports.stored : profile.inReports.activePrinted)},
+        {140, QString::number(fault.Code)},
+        {155, QString::number(fault.Fmi)}};
     if (profile.countInReports) items.push_back({165, " " + Faults::Count(fault)});
     report.Line(items);
   }

@@ -10,6 +10,8 @@ void PrintFaultReport(QWidget* parent, const FaultProfile& profile);
 TextReport FaultReportText(const FaultProfile& profile, const QString& vin);
 PrintReport FaultReportPages(const FaultProfile& profile);
 
-// The lines of the faults alone, for programs with reports of their own.
+// The table alone, for programs with reports of their own: its heads with the empty line below them, and its rows.
+void AddFaultHeads(TextReport& report, const FaultProfile& profile);
+void AddFaultHeads(PrintReport& report, const FaultProfile& profile);
 void AddFaults(TextReport& report, const FaultProfile& profile);
 void AddFaults(PrintReport& report, const FaultProfile& profile);

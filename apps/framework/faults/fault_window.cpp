@@ -12,9 +12,10 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_report.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
-#include "platform/clock.h"
 
 namespace {
 
@@ -33,7 +34,12 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
     : Form(parent),
       profile_(profile),
       grid_(new QTableWidget(0, int(std::size(Columns)))),
-      repair_(new QPlainTextEdit) {
+      repair_(new QPlainTextEdit),
+      due_(this, WhenFree(this, [this] {
+             if (PollCycles() < dueCycle_) return;
+             due_.Stop();
+             Update();
+           })) {
   setWindowTitle("Fault Information");
 
   grid_->setObjectName("grdFaults");
@@ -75,22 +81,25 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
     });
     connect(new QShortcut(QKeySequence("Ctrl+Return"), grid_), &QShortcut::activated, this, &frmFaults::OpenRepairHelp);
   }
-  {
-    const Busy busy(parent);
-    Update();
-  }
+  Update();
   if (profile_.opened)
     Timer::Once(this, 0, [this] {
-      {
-        const Busy busy(this);
-        profile_.opened(this);
-      }
+      const Operation operation(this);
+      profile_.opened(this);
       Update();
     });
+  WatchLink(this, [this] { UpdateAfterNextCycle(); });  // it may be another vehicle's list
+}
+
+// The cycle of polls that is under way may have asked for the faults already.
+void frmFaults::UpdateAfterNextCycle() {
+  dueCycle_ = PollCycles() + 2;
+  due_.Start(100);
 }
 
 void frmFaults::Update() {
-  const Busy busy(this);
+  const Operation operation(this);
+  const auto chosen = Selected() ? std::optional(*Selected()) : std::nullopt;
   faults_ = Faults::ReadFaultList(profile_);
   std::stable_partition(faults_.begin(), faults_.end(), [](const FaultRecord& fault) { return !fault.Inactive; });
 
@@ -112,7 +121,10 @@ void frmFaults::Update() {
     grid_->item(row, Name)->setForeground(palette().link());
     grid_->item(row, Name)->setToolTip(T("Opens the repair documents (Ctrl+Enter)"));
   }
-  grid_->selectRow(0);
+  const auto again = std::ranges::find_if(faults_, [&chosen](const FaultRecord& fault) {
+    return chosen && fault.Code == chosen->Code && fault.Fmi == chosen->Fmi && fault.Inactive == chosen->Inactive;
+  });
+  grid_->selectRow(again == faults_.end() ? 0 : int(again - faults_.begin()));
   ShowRepairText();
 }
 
@@ -137,15 +149,13 @@ void frmFaults::OpenRepairHelp() {
 void frmFaults::ClearFaults() {
   std::optional<FaultRecord> selected;
   if (const auto* fault = Selected()) selected = *fault;
-  bool cleared;
-  {
-    const Busy busy(this);
-    grid_->setRowCount(0);
-    repair_->clear();
-    cleared = InBackground(
-        [&] { return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0; });
-    Pause(600);  // until the control unit's new list has arrived
-  }
+  const Operation operation(this);
+  grid_->setRowCount(0);
+  repair_->clear();
+  const bool cleared = InBackground(
+      [&] { return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0; });
+  UpdateAfterNextCycle();  // a fault may come back at once
+  Pause(600);              // for a list that comes unasked
   Update();
   if (!cleared) Dialogs::Message(this, "An error occurred clearing the faults:  ");
 }

@@ -5,6 +5,7 @@
 
 #include "apps/common/form.h"
 #include "apps/framework/faults/faults.h"
+#include "platform/clock.h"
 
 class QPlainTextEdit;
 class QTableWidget;
@@ -16,6 +17,7 @@ class frmFaults : public Form {
 
  private:
   void Update();
+  void UpdateAfterNextCycle();
   void ClearFaults();
   void ShowRepairText();
   void OpenRepairHelp();
@@ -25,4 +27,6 @@ class frmFaults : public Form {
   std::vector<FaultRecord> faults_;  // in the order of the grid
   QTableWidget* grid_;
   QPlainTextEdit* repair_;
+  int dueCycle_ = 0;
+  Timer due_;
 };

@@ -4,8 +4,16 @@
 
 #include "apps/common/background.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/link/link.h"
+
+IdentityLines EcuIdentity::Lines() const {
+  return {{"Part Number   : ", partNumber},
+          {"Serial Number : ", serialNumber},
+          {"ECU Revision  : ", revision},
+          {"Manufacture Date  : ", manufactureDate},
+          {"ABS System Config : ", configuration}};
+}
 
 namespace Faults {
 
@@ -26,7 +34,7 @@ std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile) {
   return faults;
 }
 
-QString Absence(const char* none) { return T(LinkIsUp() ? none : "The faults could not be read."); }
+QString Absence(const QString& none) { return T(LinkIsUp() ? none : "The faults could not be read."); }
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault) {
   const auto row = std::find_if(profile.rows.begin(), profile.rows.end(), [&fault](const FaultRow& row) {

@@ -18,6 +18,15 @@ struct FaultRow {
   const char* reference = "";  // of its repair documents
 };
 
+// Labels and values.
+using IdentityLines = std::vector<std::pair<QString, QString>>;
+
+// What the reports of the ABS programs say about the control unit.
+struct EcuIdentity {
+  QString partNumber, serialNumber, revision, manufactureDate, configuration;
+  IdentityLines Lines() const;
+};
+
 // How a program shows, clears and reports the faults of its control unit. Texts are English. An empty function means
 // the usual way.
 struct FaultProfile {
@@ -25,9 +34,14 @@ struct FaultProfile {
   std::function<QString(int repair)> repairText;
 
   QString unknown = "The description is not available";
-  QString stored = "Stored", storedInReports = "Inactive";
+  QString stored = "Stored";
+  struct ReportWords {
+    QString unknown = {};  // empty: as in the window
+    QString activeSaved = "ACTIVE", activePrinted = "Active", stored = "Inactive";
+    QString noneSaved = "No Existing Faults", nonePrinted = "No Faults To Print";
+  } inReports = {};
 
-  // For what the program checks or waits for when the window has opened; then the list is read again.
+  // For what the program checks or waits for when the window has opened, as an operation; then the list is read again.
   std::function<void(QWidget* window)> opened = {};
   // Runs in the background and touches no window. It gets the selected fault, or null, and tells whether the control
   // unit confirmed.
@@ -38,9 +52,10 @@ struct FaultProfile {
   std::function<void(QWidget* parent, const FaultRow*, const QString& destination)> openHelp = {};
 
   QString reportTitle = "Halvane DURNO ABS Fault Report";
-  std::function<QString()> reportName = {};  // proposed file name
-  std::function<QString()> vin = {};         // printed; the saved report takes its file's name. Empty: no such line
-  std::function<std::vector<std::pair<QString, QString>>()> identity = {};  // labels and values of the saved report
+  QString savedReportTitle = {};                 // where it is another one
+  std::function<QString()> reportName = {};      // proposed file name
+  std::function<QString()> vin = {};             // printed; the saved report takes its file's name. Empty: no such line
+  std::function<IdentityLines()> identity = {};  // of the saved report
   bool countInReports = true;
   std::function<void(QWidget*parent)> print = {}, save = {};  // programs with reports of their own
 };
@@ -52,7 +67,7 @@ std::vector<FaultRecord> ReadFaultList();
 std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile);  // with the program's counts
 
 // What stands in the place of an empty list: `none`, or that without a link nobody knows.
-QString Absence(const char* none);
+QString Absence(const QString& none);
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault);
 QString Name(const FaultProfile& profile, const FaultRecord& fault);  // translated

@@ -1,26 +1,30 @@
 #include "apps/framework/link/connection.h"
 
 #include <algorithm>
-#include <atomic>
 
 #include "apps/common/background.h"
 #include "apps/common/registry.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 
-namespace {
-std::atomic<bool> linkUp = true;
-}
+Connection::Connection(const Program& program) : program_(program) { SetSerialNumberReader(program.serialNumber); }
 
-Connection::~Connection() { Close(); }
+Connection::~Connection() {
+  Close();
+  Commands::ForgiveAll();
+  SetSerialNumberReader({});
+}
 
 std::optional<Connection::Failure> Connection::Open(std::function<void(int)> notify) {
   Close();
   std::ranges::copy(program_.status.unknown, program_.status.memory.begin());
-  messages_ =
-      std::make_unique<MessageWindow>([notify = std::move(notify), wanted = RegisterWindowMessage(LinkMessageName)](
-                                          uint32_t message, intptr_t, intptr_t code) {
-        if (message == wanted) notify(int(code));
-      });
+  isLost_ = false;
+  const auto wanted = RegisterWindowMessage(LinkMessageName);
+  messages_ = std::make_unique<MessageWindow>([=, this](uint32_t message, intptr_t, intptr_t code) {
+    if (message != wanted) return;
+    Hear(int(code));
+    notify(int(code));
+  });
   const auto protocol = (program_.protocol.isEmpty() ? Registry::GetProtocol() : program_.protocol).toLatin1();
   const auto vendor = Registry::GetVendor().toLatin1();
   const auto device = Registry::GetDeviceID();
@@ -35,8 +39,19 @@ std::optional<Connection::Failure> Connection::Open(std::function<void(int)> not
     return failure;
   });
   if (failure) messages_.reset();
-  SetLinkUp(!failure);
+  SetLinkUp(!failure && !isLost_);
+  if (!IsSilent()) Commands::PostDebts();
+  Commands::Await();
   return failure;
+}
+
+void Connection::Hear(int code) {
+  if (code != LinkNotice::Lost && code != LinkNotice::Good) return;
+  isLost_ = code == LinkNotice::Lost;
+  SetLinkUp(!isLost_);
+  if (isLost_) return;
+  CountPollCycle();
+  Commands::PostDebts();
 }
 
 int Connection::Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const {
@@ -52,24 +67,16 @@ int Connection::Connect(const QByteArray& protocol, const QByteArray& vendor, in
 
 void Connection::Close() {
   if (!IsOpen()) return;
-  SetLinkUp(false);
+  Commands::Await();
   messages_.reset();  // what the library still posts is about the old link
+  SetLinkUp(false);
   InBackground([] { return ecu.Disconnect(); });
 }
 
-bool Connection::IsSilent() const { return !*program_.status.software; }
+bool Connection::IsSilent() const { return program_.isSilent ? program_.isSilent() : !*program_.status.software; }
 
 QString LinkErrorText(int code) {
   QByteArray buffer(1024, '\0');
   ecu.GetErrorText(code, buffer.data(), int(buffer.size()));
   return QString::fromLatin1(buffer.left(qstrnlen(buffer, buffer.size()))).trimmed();
-}
-
-bool LinkIsUp() { return linkUp; }
-void SetLinkUp(bool up) { linkUp = up; }
-
-std::function<void()> WhileLinked(std::function<void()> tick) {
-  return [tick = std::move(tick)] {
-    if (LinkIsUp()) tick();
-  };
 }

@@ -4,13 +4,15 @@
 #include <memory>
 #include <optional>
 
+#include "apps/framework/link/link.h"
 #include "apps/framework/link/program.h"
 #include "platform/window_messages.h"
 
-// The program's one connection to its control unit through the adapter that is set for the suite.
+// The program's one connection to its control unit through the adapter that is set for the suite. It keeps what
+// link.h tells, and sends what is owed.
 class Connection {
  public:
-  explicit Connection(const Program& program) : program_(program) {}
+  explicit Connection(const Program& program);
   ~Connection();
 
   struct Failure {
@@ -26,16 +28,12 @@ class Connection {
 
  private:
   int Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const;
+  void Hear(int code);
 
   const Program& program_;
+  bool isLost_ = false;  // as the library has last told
   std::unique_ptr<MessageWindow> messages_;
 };
 
 // The library's text for a status code.
 QString LinkErrorText(int code);
-
-// False from the loss of the link until it is connected anew. Each command would then wait for its time-out, so what a
-// window repeats by a timer rests meanwhile: Timer(this, WhileLinked([this] { … })).
-bool LinkIsUp();
-void SetLinkUp(bool up);
-std::function<void()> WhileLinked(std::function<void()> tick);

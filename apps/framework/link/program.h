@@ -7,6 +7,7 @@
 #include <typeinfo>
 #include <vector>
 
+#include "apps/framework/link/link.h"
 #include "libs/ecu_link/status_records.h"
 
 // The status record that the link library writes while it is connected. Before each connect it is set to what stands
@@ -31,13 +32,22 @@ struct Program {
   QString title;
   QString about;  // one line for the about box
   ConnectType connectType;
-  StatusRecord status;           // of the connect type: StatusOf(record, record.SoftwareRevision)
-  QString protocol = "J1708";    // empty: as set for the suite
-  QString help = "hdabs%1.hlp";  // %1 is the language; empty: there is none
-  QStringList lossText = {};     // told when the link is lost before the control unit was identified
-  QString connectFailed = {};    // told after a failed connect
+  StatusRecord status;                   // of the connect type: StatusOf(record, record.SoftwareRevision)
+  std::function<bool()> isSilent = {};   // the control unit hasn't told what it is; empty: not its software
+  SerialNumberReader serialNumber = {};  // such as SerialNumberIn({125, 126}); empty: it is never known again
+  QString protocol = "J1708";            // empty: as set for the suite
+  QString help = "hdabs%1.hlp";          // %1 is the language; empty: there is none
+  QString icon = "truck";
+  QString aboutCaption = "About";
+  QString errorLabel = {};     // in front of the error box
+  QStringList lossText = {};   // told when the link is lost before the control unit was identified
+  QString connectFailed = {};  // told after a failed connect
   int pollMs = 500;
+  bool showsDateAndTime = false;  // in panels 2 and 3
   bool showsAdapterError = true, showsLossForm = true;
-  bool locksOnLoss = true, restartsOnReturn = true;
+  bool locksOnLoss = true;
+  // When the link is connected anew by itself: whenever it is back, when a control unit that was silent at the connect
+  // answers, or never.
+  enum class Restarts { OnReturn, WhenFirstHeard, ByHand } restarts = Restarts::OnReturn;
   bool hiddenUntilIdentified = false;  // its control unit may turn out to be another program's
 };

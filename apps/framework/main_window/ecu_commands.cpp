@@ -2,13 +2,13 @@
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
-#include "apps/common/form.h"
 #include "apps/common/translation.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/main_form.h"
 
 void SwitchAtc(MainForm& window, bool on) {
-  const Busy busy(&window);
+  const Operation operation(&window);
   const bool done = InBackground([on] {
     // The control unit takes the last of three commands for certain.
     Clock::Sleep(200);
@@ -22,13 +22,14 @@ void SwitchAtc(MainForm& window, bool on) {
   window.SetPanel(1, done ? QString() : T(on ? "Enable ATC" : "Disable ATC") + ": " + T("Critical Error!!"));
 }
 
-void ResetMemorizedComponents(MainForm& window, const std::function<void()>& afterwards) {
-  const Busy busy(&window);
+void ResetMemorizedComponents(MainForm& window, const MemorizedReset& reset) {
+  const Operation operation(&window);
   window.SetPanel(1, {});
   const char* outcome = InBackground([&]() -> const char* {
     if (!RequestPermission()) return "Password Failed";
-    const bool done = ecu.ResetLearnedComponents() == 0;
-    if (afterwards) afterwards();
+    Clock::Sleep(reset.pauseMs);
+    const bool done = !operation.WasLost() && ecu.ResetLearnedComponents() == 0;
+    if (reset.afterwards) reset.afterwards();
     return done ? "Learned components reset OK" : "Unable to reset learned components";
   });
   window.SetPanel(1, T(outcome));
@@ -36,14 +37,14 @@ void ResetMemorizedComponents(MainForm& window, const std::function<void()>& aft
 
 void ShowComponentId(MainForm& window, const QString& title, const char (&id)[16]) {
   {
-    const Busy busy(&window);
+    const Operation operation(&window);
     InBackground([] {
       ecu.DLL_ECU_ReadComponentId();
       return ecu.DLL_ECU_ReadComponentId();
     });
   }
   const auto text = FieldText(id);
-  Dialogs::Message(&window, text.isEmpty() ? T("N/A") : text, title, MessageKind::Plain, MessageButtons::Ok, false);
+  Dialogs::Say(&window, text.isEmpty() ? T("N/A") : text, title);
 }
 
 QString EcuTypeName(int code) {

@@ -10,9 +10,12 @@ class MainForm;
 // Automatic traction control on or off.
 void SwitchAtc(MainForm& window, bool on);
 
-// Lets the control unit forget the components that it has learned. `afterwards` runs in the background, whatever the
-// outcome.
-void ResetMemorizedComponents(MainForm& window, const std::function<void()>& afterwards = {});
+// Lets the control unit forget the components that it has learned.
+struct MemorizedReset {
+  int pauseMs = 0;                        // between the access and the reset
+  std::function<void()> afterwards = {};  // in the background, whatever the reset's outcome
+};
+void ResetMemorizedComponents(MainForm& window, const MemorizedReset& reset = {});
 
 // Asks for the component identification, which the link library puts into the status record.
 void ShowComponentId(MainForm& window, const QString& title, const char (&id)[16]);

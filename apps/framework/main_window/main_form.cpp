@@ -4,6 +4,7 @@
 #include <QCheckBox>
 #include <QCloseEvent>
 #include <QFormLayout>
+#include <QGridLayout>
 #include <QGroupBox>
 #include <QLabel>
 #include <QMenuBar>
@@ -22,8 +23,10 @@
 #include "apps/common/registry.h"
 #include "apps/common/start_up.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/ecu.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/error_form.h"
+#include "apps/framework/monitors/bus_monitor.h"
+#include "apps/framework/windows/modeless.h"
 
 namespace {
 
@@ -31,6 +34,24 @@ constexpr const char* LostAfterSuccess[] = {"Successful connection was attained 
                                             "Please check connection between the PC and ECU."};
 
 QString LabelName(const QString& box) { return "lbl" + box.mid(3); }
+
+[[noreturn]] void Lacks(const char* what, const QString& name) {
+  qFatal("The main window has no %s \"%s\".", what, qPrintable(name));
+}
+
+// Those in front of its boxes.
+std::vector<QLabel*> RowLabels(const QWidget* frame) {
+  std::vector<QLabel*> labels;
+  const auto add = [&labels](QLayoutItem* item) {
+    if (auto* label = item ? qobject_cast<QLabel*>(item->widget()) : nullptr) labels.push_back(label);
+  };
+  if (const auto* form = qobject_cast<QFormLayout*>(frame->layout()))
+    for (int row = 0; row < form->rowCount(); ++row) add(form->itemAt(row, QFormLayout::LabelRole));
+  if (const auto* grid = qobject_cast<QGridLayout*>(frame->layout()))
+    for (int row = 0; row < grid->rowCount(); ++row)
+      if (grid->itemAtPosition(row, 0) != grid->itemAtPosition(row, 1)) add(grid->itemAtPosition(row, 0));
+  return labels;
+}
 
 // As high as an error with its explanation.
 class ErrorBox : public QPlainTextEdit {
@@ -58,30 +79,49 @@ MainForm::MainForm(Program program)
       columns_(new QHBoxLayout(values_)),
       error_(new ErrorBox),
       lossForm_(new frmErr(this)),
-      poll_(this, [this] {
-        if (!connection_.IsSilent()) ShowLiveValues();
-      }) {
+      poll_(this,
+            [this] {
+              if (!connection_.IsSilent()) ShowLiveValues();
+            }),
+      dateAndTime_(this, [this] { ShowDateAndTime(); }) {
   setWindowTitle(program_.title);
+  QApplication::setWindowIcon(Icon(program_.icon));
   ScaleFontsWithHeight(this);
   new WindowBehaviour(this);
+  Busy::Spare(menuBar());  // its entries are locked one by one
+  Busy::Watch(this, [this] { UpdateCommands(); });
 
   columns_->setContentsMargins(0, 0, 0, 0);
+  auto* errorRow = new QHBoxLayout;
+  if (!program_.errorLabel.isEmpty()) errorRow->addWidget(new QLabel(program_.errorLabel));
+  errorRow->addWidget(error_);
   auto* content = new QWidget;
   auto* rows = new QVBoxLayout(content);
   rows->addWidget(values_, 1);
-  rows->addWidget(error_);
+  rows->addLayout(errorRow);
   setCentralWidget(content);
   NextColumn();
 
   SetPanel(2, {});
+  if (program_.showsDateAndTime) {
+    ShowDateAndTime();
+    dateAndTime_.Start(1000);
+  }
   connect(lossForm_, &QDialog::finished, this, [this] { linkState_.RestartWhenGood(); });
 }
 
 MainForm::~MainForm() = default;
 
+MainForm* MainForm::Below(QWidget* window) {
+  while (window && !dynamic_cast<MainForm*>(window)) window = window->parentWidget();
+  return static_cast<MainForm*>(window);
+}
+
 // ---- Start, restart, end
 
 void MainForm::Start() {
+  for (const auto* widget : findChildren<QWidget*>())
+    if (const auto opens = widget->property("opens"); opens.isValid()) Action(opens.toString());
   StartUp::Prepare(this);
   if (!program_.hiddenUntilIdentified) show();
   RestartECU();
@@ -90,39 +130,62 @@ void MainForm::Start() {
 
 void MainForm::RestartECU() {
   if (restarting_ || finished_) return;
-  {
-    const QScopedValueRollback working(restarting_, true);
-    const Busy busy(this);
-    poll_.Stop();
-    linkState_ = {};
-    earlyCodes_.clear();
-    ForgetLoss();
-    DisableMenuToolbarItems();
-    EmptyBoxes();
-
-    const auto failure = connection_.Open([this](int code) { OnLinkNotice(code); });
-    if (failure) return ShowConnectFailure(*failure);
-    // One that answers later is connected anew; when that doesn't tell what it is either, it is none of ours.
-    const bool wasSilent = std::exchange(silent_, connection_.IsSilent());
-    if (silent_ && !wasSilent) linkState_.RestartWhenGood();
-    if (!OnConnected()) return Finish();
-    ShowIdentity();
-    poll_.Start(program_.pollMs);
-    AfterIdentity();
-  }
+  if (!Connect()) return Busy::Any() ? void(close()) : Finish();
   for (const int code : std::exchange(earlyCodes_, {})) OnLinkNotice(code);
 }
 
+void MainForm::RestartSoon() {
+  due_ = Due::Restart;
+  AfterBusy(this, [this] {
+    if (due_ == Due::Restart) RestartECU();
+  });
+}
+
+bool MainForm::Connect() {
+  const QScopedValueRollback working(restarting_, true);
+  const Operation operation(this);
+  Disconnect(Leaving::Restart);
+  linkState_ = {};
+  due_ = Due::Nothing;
+  earlyCodes_.clear();
+  ForgetLoss();
+  DisableMenuToolbarItems();
+  EmptyBoxes();
+
+  if (const auto failure = connection_.Open([this](int code) { OnLinkNotice(code); })) {
+    ShowConnectFailure(*failure);
+    return true;
+  }
+  sinceConnect_ = {};
+  // One that answers later is connected anew; when that doesn't tell what it is either, it is none of ours.
+  const bool wasSilent = std::exchange(silent_, connection_.IsSilent());
+  if (silent_ && !wasSilent) linkState_.RestartWhenGood();
+  if (!OnConnected()) return false;
+  ShowIdentity();
+  if (identified_ && LinkIsUp()) EnableMenuToolbarItems();
+  poll_.Start(program_.pollMs);
+  AfterIdentity();
+  return true;
+}
+
+void MainForm::Disconnect(Leaving leaving) {
+  poll_.Stop();
+  if (connection_.IsOpen()) BeforeDisconnect(leaving);
+  connection_.Close();
+}
+
 void MainForm::ShowIdentity() {
+  if (!connection_.IsOpen()) return;
+  const Operation operation(this);
   EmptyBoxes();
   identified_ = ShowEcuIdentity();
-  if (identified_ && LinkIsUp()) EnableMenuToolbarItems();
 }
 
 void MainForm::ShowConnectFailure(const Connection::Failure& failure) {
   if (IsClosing()) return;
   const auto text = T(failure.text);
   SetPanel(1, T("RP1210A Error: ") + QString::number(failure.code) + " " + text);
+  ShowError(T("Error:  ") + QString::number(failure.code) + "\n" + text);
   if (program_.showsAdapterError) frmRP1210Err(this, {failure.code, text}).exec();
   if (!program_.connectFailed.isEmpty())
     Dialogs::Message(this, program_.connectFailed, "ERROR: Unable to connect to the device", MessageKind::Plain);
@@ -134,24 +197,31 @@ void MainForm::closeEvent(QCloseEvent*) {
 
 void MainForm::Finish() {
   finished_ = true;
+  UpdateCommands();
+  const auto open = QApplication::topLevelWidgets();
+  for (const auto& window : QList<QPointer<QWidget>>(open.begin(), open.end()))  // closing one may delete another
+    if (window && window != this && window->isVisible()) window->close();
+  BusMonitor::StopRecord(this);
   hide();
-  poll_.Stop();
-  ecu.BusMonitorStopRecord();
-  if (connection_.IsOpen()) BeforeDisconnect();
-  connection_.Close();
-  for (auto* window : QApplication::topLevelWidgets())
-    if (window != this) window->close();
-  const auto next = NextProgram();
-  if (next.isEmpty())
-    StartUp::RestartLauncher(this);
-  else
-    Registry::RunRegisteredApp(next, "NO");
+  {
+    const Operation operation(this);
+    Disconnect(Leaving::End);
+  }
+  StartNextProgram();
   qApp->quit();
+}
+
+void MainForm::StartNextProgram() {
+  const auto next = NextProgram();
+  if (!next.isEmpty() && Registry::RunRegisteredApp(next, "NO") == StartResult::Started) return;
+  if (!next.isEmpty()) Dialogs::FileMissing(this, next);
+  StartUp::RestartLauncher(this);
 }
 
 // ---- Notices of the link library
 
 void MainForm::OnLinkNotice(int code) {
+  if (finished_) return;
   if (restarting_) return earlyCodes_.push_back(code);
   OnLinkCode(code);
   switch (linkState_.Notify(code)) {
@@ -165,19 +235,18 @@ void MainForm::OnLinkNotice(int code) {
       ShowLoss(code);
       break;
     case LinkState::Action::ClearTexts:
-      SetLinkUp(true);
       ForgetLoss();
       break;
     case LinkState::Action::Restart:
-      SetLinkUp(true);
       ForgetLoss();
-      if (program_.restartsOnReturn) AfterBusy(this, [this] { RestartECU(); });
+      if (program_.restarts == Program::Restarts::OnReturn ||
+          (program_.restarts == Program::Restarts::WhenFirstHeard && silent_))
+        RestartSoon();
       break;
   }
 }
 
 void MainForm::ShowLoss(int code) {
-  SetLinkUp(false);
   ShowAsLive(false);
   SetPanel(1, T("Check Cable Connection & Restart ECU!"));
   ShowError(T("Error:  ") + QString::number(code) + "\n" + T(LinkErrorText(code)));
@@ -187,19 +256,28 @@ void MainForm::ShowLoss(int code) {
   lossForm_->SetMessage(identified_ ? QStringList(std::begin(LostAfterSuccess), std::end(LostAfterSuccess))
                                     : program_.lossText);
   // The texts above can be seen before the form covers them.
-  Timer::Once(this, 500, [this] {
-    AfterBusy(this, [this] {
-      if (finished_) return;
-      lossForm_->show();
-      lossForm_->raise();
-    });
-  });
+  due_ = Due::LossForm;
+  Timer::Once(this, 500, [this] { AfterBusy(this, [this] { ShowLossForm(); }); });
 }
 
-// The last values stay, but grey.
+// A loss that is over by now counts as read.
+void MainForm::ShowLossForm() {
+  if (finished_ || due_ != Due::LossForm) return;
+  due_ = Due::Nothing;
+  if (LinkIsUp()) return linkState_.RestartWhenGood();
+  lossForm_->show();
+  lossForm_->raise();
+}
+
 void MainForm::ShowAsLive(bool live) {
   values_->setEnabled(live);
-  panels_[1]->setEnabled(live);
+  if (!program_.showsDateAndTime) panels_[1]->setEnabled(live);
+}
+
+void MainForm::ShowDateAndTime() {
+  const auto now = QDateTime::currentDateTime();
+  SetPanel(2, Translation::FormatDate(now.date()));
+  SetPanel(3, Translation::FormatShortTime(now.time()));
 }
 
 void MainForm::ForgetLoss() {
@@ -214,6 +292,8 @@ void MainForm::SetPanel(int panel, const QString& text) {
   while (int(panels_.size()) < panel) {
     panels_.push_back(new QLabel);
     panels_.back()->setIndent(6);
+    if (panels_.size() == 1)
+      panels_.back()->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Preferred);  // long errors
     statusBar()->addWidget(panels_.back(), panels_.size() == 1 ? 3 : 1);
   }
   panels_[panel - 1]->setText(text);
@@ -227,6 +307,7 @@ QMenu* MainForm::Menu(const QString& caption, const std::vector<Item>& entries, 
   if (chord.isEmpty()) return menu;
   auto* toggle = new QAction(this);
   toggle->setShortcuts(QKeySequence::listFromString(chord));
+  Busy::Spare(toggle);
   connect(toggle, &QAction::triggered, menu, [entry = menu->menuAction()] { entry->setVisible(!entry->isVisible()); });
   addAction(toggle);
   menu->menuAction()->setVisible(false);
@@ -255,6 +336,7 @@ void MainForm::AddEntries(QMenu* menu, const std::vector<Item>& entries) {
 
 void MainForm::Toolbar(const std::vector<Item>& buttons) {
   auto* bar = addToolBar("Toolbar");
+  Busy::Spare(bar);
   bar->setMovable(false);
   bar->setContextMenuPolicy(Qt::PreventContextMenu);
   bar->setIconSize({32, 32});
@@ -265,10 +347,11 @@ void MainForm::Toolbar(const std::vector<Item>& buttons) {
     }
     if (!button.run) {
       button.run = [this, key = button.key] { Run(key); };
-      const auto entry = std::ranges::find(commands_, Action(button.key), &Command::action);
-      if (entry != commands_.end()) button.flags = entry->flags;
+      button.flags = std::ranges::find(commands_, Action(button.key), &Command::action)->flags;
     }
-    AddCommand(button, bar->addAction(Icon(button.key), button.caption));
+    const auto icon = button.icon.isEmpty() ? button.key : button.icon;
+    if (Icon(icon).isNull()) Lacks("icon", icon);
+    AddCommand(button, bar->addAction(Icon(icon), button.caption));
   }
 }
 
@@ -277,50 +360,73 @@ void MainForm::AddCommand(const Item& item, QAction* action) {
   if (!item.shortcut.isEmpty()) action->setShortcut(item.shortcut);
   action->setData(item.helpContext);
   action->setVisible(!(item.flags & Hidden));
-  if (item.run)
-    connect(action, &QAction::triggered, this, [this, run = item.run] {
-      if (!restarting_) run();
-    });
-  commands_.push_back({action, item.flags});
+  if (item.run) connect(action, &QAction::triggered, this, item.run);
+  commands_.push_back({action, item.flags | (item.entries.empty() ? 0 : Anytime)});
   UpdateCommands();
 }
 
 void MainForm::UpdateCommands() {
-  for (const auto& command : commands_)
-    command.action->setEnabled(command.allowed && !(locked_ && command.flags & NeedsLink));
+  for (const auto& [action, flags, allowed] : commands_) {
+    const bool waits =
+        Busy::IsBusy(this) && !(flags & Anytime) && !(action->objectName() == "restart" && Operation::AllowsRestart());
+    action->setEnabled(allowed && !finished_ && !waits && !(locked_ && flags & NeedsLink));
+  }
 }
 
 void MainForm::DisableMenuToolbarItems() {
   locked_ = true;
   UpdateCommands();
+  SetEcuRecognised(false);
 }
 
 void MainForm::EnableMenuToolbarItems() {
   locked_ = false;
   UpdateCommands();
+  SetEcuRecognised(true);
 }
 
 void MainForm::Allow(const QString& key, bool allowed) {
+  const auto isIt = [&key](const Command& command) { return command.action->objectName() == key; };
+  if (std::ranges::none_of(commands_, isIt)) Lacks("entry", key);
   for (auto& command : commands_)
-    if (command.action->objectName() == key) command.allowed = allowed;
+    if (isIt(command)) command.allowed = allowed;
   UpdateCommands();
 }
 
-QAction* MainForm::Action(const QString& key) const { return entries_.value(key); }
-
-void MainForm::Run(const QString& key) {
-  if (auto* entry = Action(key)) entry->trigger();
+QAction* MainForm::Action(const QString& key) const {
+  if (!entries_.contains(key)) Lacks("entry", key);
+  return entries_[key];
 }
 
+void MainForm::Run(const QString& key) { Action(key)->trigger(); }
+
 std::vector<Item> MainForm::EcuEntries() {
-  return {{"language", "&Language",
-           [this] {
-             StartUp::ChooseLanguage(this);
-             if (connection_.IsOpen()) ShowIdentity();
-           }},
+  const auto changeLanguage = [this] {
+    StartUp::ChooseLanguage(this);
+    ShowIdentity();
+  };
+  return {{"language", "&Language", changeLanguage},
           {"restart", "&Restart", [this] { RestartECU(); }, 0, 10},
           {{}, "-"},
-          {"exit", "E&xit", [this] { close(); }, 0, 11}};
+          {"exit", "E&xit", [this] { close(); }, Anytime, 11}};
+}
+
+Item MainForm::HelpSearchEntry() {
+  return {"search", "&Search For Help On...", [this] { ShowHelp(HelpViewer::AtSearch); }};
+}
+
+Item MainForm::BusMonitorEntry(const QString& caption, int helpContext) {
+  return {"bus monitor", caption, [this] { ShowModeless<frmBusMonitor>(this); }, Anytime, helpContext};
+}
+
+Item MainForm::DatalogEntry(const QString& caption, int helpContext) {
+  BusMonitor::WatchRecording(this, [this] {
+    Action("datalog")->setText(T(BusMonitor::IsRecording() ? "Stop &Datalog Only" : "Start &Datalog Only"));
+  });
+  const auto toggle = [this] {
+    BusMonitor::IsRecording() ? BusMonitor::StopRecord(this) : BusMonitor::StartRecord(this);
+  };
+  return {"datalog", caption, toggle, 0, helpContext};
 }
 
 std::vector<Item> MainForm::HelpEntries(const QString& caption, int mainContext) {
@@ -331,7 +437,10 @@ std::vector<Item> MainForm::HelpEntries(const QString& caption, int mainContext)
 }
 
 void MainForm::ShowAbout() {
-  const AboutText text{.title = program_.title, .description = program_.about, .disclaimer = frmAbout::CopyingWarning};
+  const AboutText text{.title = program_.title,
+                       .description = program_.about,
+                       .caption = program_.aboutCaption,
+                       .disclaimer = frmAbout::CopyingWarning};
   frmAbout(this, text).exec();
 }
 
@@ -343,9 +452,13 @@ void MainForm::ShowHelp(int context) {
 }
 
 bool MainForm::eventFilter(QObject* object, QEvent* event) {
-  if (event->type() == QEvent::MouseButtonDblClick) Run(object->property("opens").toString());
+  if (const auto opens = object->property("opens"); opens.isValid() && event->type() == QEvent::MouseButtonDblClick) {
+    Run(opens.toString());
+    return true;  // not again for the frame around it
+  }
   const auto* menu = qobject_cast<QMenu*>(object);
   if (!menu || event->type() != QEvent::KeyPress || static_cast<QKeyEvent*>(event)->key() != Qt::Key_F1) return false;
+  if (Busy::Any()) return true;
   const auto* entry = menu->activeAction();
   ShowHelp(entry ? entry->data().toInt() : 0);
   return true;
@@ -354,26 +467,55 @@ bool MainForm::eventFilter(QObject* object, QEvent* event) {
 // ---- Value boxes
 
 void MainForm::NextColumn() {
-  column_ = new QVBoxLayout;
-  column_->addStretch();
-  columns_->addLayout(column_, 1);
+  frameColumns_.push_back(new QVBoxLayout);
+  frameColumns_.back()->addStretch();
+  columns_->addLayout(frameColumns_.back(), 1);
 }
 
-void MainForm::AddFrame(QWidget* frame) { column_->insertWidget(column_->count() - 1, frame); }
+void MainForm::AddFrame(QWidget* frame) {
+  frameColumns_.back()->insertWidget(frameColumns_.back()->count() - 1, frame);
+}
 
-void MainForm::Boxes(const char* frame, const std::vector<Box>& boxes, const char* tip) {
+// The boxes of a column begin at one edge.
+void MainForm::AlignColumns() {
+  for (const auto* column : frameColumns_) {
+    std::vector<QLabel*> labels;
+    for (int i = 0; i < column->count(); ++i)
+      if (const auto* frame = column->itemAt(i)->widget())
+        std::ranges::copy(RowLabels(frame), std::back_inserter(labels));
+    int widest = 0;
+    for (auto* label : labels) {
+      label->setMinimumWidth(0);
+      widest = std::max(widest, label->sizeHint().width());
+    }
+    for (auto* label : labels) label->setMinimumWidth(widest);
+  }
+}
+
+bool MainForm::event(QEvent* event) {
+  const auto type = event->type();
+  if (type == QEvent::Polish || type == QEvent::Show || type == QEvent::LanguageChange || type == QEvent::FontChange)
+    AlignColumns();
+  return QMainWindow::event(event);
+}
+
+void MainForm::OpensEntry(QWidget* widget, const char* key) {
+  if (!*key) return;
+  widget->setProperty("opens", key);
+  widget->installEventFilter(this);
+}
+
+void MainForm::Boxes(const char* frame, const std::vector<Box>& boxes, const char* tip, const char* opens) {
   auto* group = new QGroupBox(frame);
   group->setToolTip(tip);
+  OpensEntry(group, opens);
   auto* rows = new QFormLayout(group);
-  for (const auto& [name, caption, boxTip, opens, characters] : boxes) {
-    auto* box = new ValueBox(name, characters);
-    auto* label = new QLabel(caption);
-    label->setObjectName(LabelName(name));
-    box->setToolTip(boxTip);
-    if (*opens) {
-      box->setProperty("opens", opens);
-      box->installEventFilter(this);
-    }
+  for (const auto& row : boxes) {
+    auto* box = new ValueBox(row.name, row.characters);
+    auto* label = new QLabel(row.label);
+    label->setObjectName(LabelName(row.name));
+    box->setToolTip(row.tip);
+    OpensEntry(box, row.opens);
     rows->addRow(label, box);
   }
   AddFrame(group);
@@ -397,28 +539,33 @@ void MainForm::Checks(const char* frame, const std::vector<Box>& boxes, const ch
 void MainForm::EmptyBoxes() {
   for (auto* box : centralWidget()->findChildren<ValueBox*>()) box->Display({});
   for (auto* check : centralWidget()->findChildren<QCheckBox*>()) check->setChecked(false);
-  SetPanel(2, {});
+  if (!program_.showsDateAndTime) SetPanel(2, {});
+}
+
+template <class Widget>
+Widget* MainForm::Find(const char* box) const {
+  auto* widget = centralWidget()->findChild<Widget*>(box);
+  if (!widget) Lacks("box", box);
+  return widget;
 }
 
 void MainForm::Display(const char* box, const QString& text, const QColor& background) {
-  centralWidget()->findChild<ValueBox*>(box)->Display(text, background);
+  Find<ValueBox>(box)->Display(text, background);
 }
 
 void MainForm::DisplayText(const char* box, const QString& text) { Display(box, text.isEmpty() ? T("N/A") : text); }
 
 void MainForm::DisplayState(const char* box, const StateTexts& texts, int state, const QColor& on) {
-  centralWidget()->findChild<ValueBox*>(box)->DisplayState(texts, state, on);
+  Find<ValueBox>(box)->DisplayState(texts, state, on);
 }
 
 void MainForm::DisplayFaults(const char* box, int count, const QColor& colour) {
   Display(box, T(count < 1 ? "None" : "Yes"), count < 1 ? Qt::white : colour);
 }
 
-void MainForm::DisplayCheck(const char* box, bool checked) {
-  centralWidget()->findChild<QCheckBox*>(box)->setChecked(checked);
-}
+void MainForm::DisplayCheck(const char* box, bool checked) { Find<QCheckBox>(box)->setChecked(checked); }
 
 void MainForm::EnableBox(const char* box, bool enabled) {
-  centralWidget()->findChild<ValueBox*>(box)->setEnabled(enabled);
+  Find<QWidget>(box)->setEnabled(enabled);
   if (auto* label = centralWidget()->findChild<QLabel*>(LabelName(box))) label->setEnabled(enabled);
 }

@@ -19,6 +19,7 @@ class frmErr;
 enum ItemFlags {
   NeedsLink = 1,  // locked while there is no link
   Hidden = 2,     // built, but not offered
+  Anytime = 4,    // also during an operation: it doesn't talk to the control unit and opens no modal window
 };
 
 // A menu entry, or "-" for a line. A toolbar button is one, too; without `run` it does what the menu entry of its key
@@ -30,6 +31,7 @@ struct Item {
   int helpContext = 0;
   std::vector<Item> entries = {};  // of a submenu
   QString shortcut = {};
+  QString icon = {};  // of a toolbar button; empty: that of its key
 };
 
 // A value box or check box of the main window. A double click runs the menu entry of the key `opens`.
@@ -40,28 +42,40 @@ struct Box {
 };
 
 // The main window of a J1708 program. Its constructor lists menus, toolbar and boxes; the base connects, polls, tells
-// about lost links and comes back.
+// about lost links and comes back. A name of a box or a key of an entry that doesn't exist ends the program, and is
+// told.
 class MainForm : public QMainWindow {
  public:
   explicit MainForm(Program program);
   ~MainForm() override;
 
-  void Start();  // shows the window and connects
-  void RestartECU();
+  static MainForm* Below(QWidget* window);  // the one that it was opened from; null when there is none
+
+  void Start();         // shows the window and connects
+  void RestartECU();    // an operation, or a step of one; it closes no window
+  void RestartSoon();   // when no operation runs any more, unless that has restarted
+  void ShowIdentity();  // again
   void DisableMenuToolbarItems();
   void EnableMenuToolbarItems();
   void SetPanel(int panel, const QString& text);  // of the status bar, from 1
+  bool IsConnected() const { return connection_.IsOpen(); }
+  bool WasLostSinceConnect() const { return sinceConnect_.WasLost(); }  // also when it is back
   const QString& File() const { return program_.file; }
 
  protected:
-  // The steps after a connect. Long calls in them go through InBackground.
+  // The steps after a connect, within its operation. Long calls in them go through InBackground.
   virtual bool OnConnected() { return true; }  // false: another program's control unit, and NextProgram() takes over
-  virtual bool ShowEcuIdentity() = 0;          // true: recognised, its functions may be used
+  virtual bool ShowEcuIdentity() = 0;          // true: recognised, its functions may be used. Also for a new language
   virtual void AfterIdentity() {}
-  virtual void ShowLiveValues() = 0;                  // every pollMs, once the control unit has told what it is
-  virtual void OnLinkCode(int) {}                     // each code that the link library posts
-  virtual void BeforeDisconnect() {}                  // when the program ends
+  virtual void ShowLiveValues() = 0;  // every pollMs, once the control unit has told what it is
+  virtual void OnLinkCode(int) {}     // each code that the link library posts
+  // Before an open connection is closed, as an operation. At the end the other windows are closed already.
+  enum class Leaving { Restart, End };
+  virtual void BeforeDisconnect(Leaving) {}
   virtual QString NextProgram() const { return {}; }  // what follows when the window closes; empty: the launcher
+
+  bool IsSilent() const { return connection_.IsSilent(); }
+  void ShowAsLive(bool live);  // else the last values stay, but grey
 
   // A menu with a chord such as HiddenMenuChord is hidden until those keys are pressed.
   static constexpr const char* HiddenMenuChord = "Ctrl+Shift+F8";
@@ -69,13 +83,16 @@ class MainForm : public QMainWindow {
   void Toolbar(const std::vector<Item>& buttons);
   std::vector<Item> EcuEntries();  // language, restart, exit
   std::vector<Item> HelpEntries(const QString& caption = "ABS &Help", int mainContext = 9);
-  void ShowHelp(int context);  // 0: its contents
+  Item HelpSearchEntry();
+  Item BusMonitorEntry(const QString& caption = "&Bus Monitor", int helpContext = 0);
+  Item DatalogEntry(const QString& caption = "Start &Datalog Only", int helpContext = 0);  // until it is first used
+  void ShowHelp(int context);                                                              // 0: its contents
   void ShowAbout();
 
   // Frames stand below each other, in columns.
   void NextColumn();
   void AddFrame(QWidget* frame);
-  void Boxes(const char* frame, const std::vector<Box>& boxes, const char* tip = "");
+  void Boxes(const char* frame, const std::vector<Box>& boxes, const char* tip = "", const char* opens = "");
   void Checks(const char* frame, const std::vector<Box>& boxes, const char* tip = "");
 
   void Display(const char* box, const QString& text, const QColor& background = Qt::white);
@@ -90,6 +107,7 @@ class MainForm : public QMainWindow {
   QAction* Action(const QString& key) const;
 
   void closeEvent(QCloseEvent* event) override;
+  bool event(QEvent* event) override;
 
  private:
   struct Command {
@@ -102,29 +120,40 @@ class MainForm : public QMainWindow {
   void UpdateCommands();
   void Run(const QString& key);
 
-  void ShowIdentity();
+  void OpensEntry(QWidget* widget, const char* key);
+  template <class Widget>
+  Widget* Find(const char* box) const;
+  void AlignColumns();
+
+  bool Connect();  // false: the next program takes over
+  void Disconnect(Leaving leaving);
   void Finish();
+  void StartNextProgram();
   void EmptyBoxes();
   void ShowConnectFailure(const Connection::Failure& failure);
   void OnLinkNotice(int code);
   void ShowLoss(int code);
-  void ShowAsLive(bool live);
+  void ShowLossForm();
+  void ShowDateAndTime();
   void ForgetLoss();
   void ShowError(const QString& text);
   bool eventFilter(QObject* object, QEvent* event) override;
 
   const Program program_;
   Connection connection_{program_};
+  LinkWatch sinceConnect_;
   LinkState linkState_;
-  std::vector<int> earlyCodes_;  // posted while the link was being restarted
+  std::vector<int> earlyCodes_;                                       // posted while the link was being restarted
+  enum class Due { Nothing, LossForm, Restart } due_ = Due::Nothing;  // when no operation runs any more
   bool restarting_ = false, silent_ = false, identified_ = false, locked_ = true, finished_ = false;
 
   QList<Command> commands_;  // menu entries and buttons
   QHash<QString, QAction*> entries_;
   std::vector<QLabel*> panels_;
   QWidget* values_;
-  QBoxLayout *columns_, *column_ = nullptr;
+  QBoxLayout* columns_;
+  std::vector<QBoxLayout*> frameColumns_;
   QPlainTextEdit* error_;
   frmErr* lossForm_;
-  Timer poll_;
+  Timer poll_, dateAndTime_;
 };

@@ -4,15 +4,14 @@
 #include <QLabel>
 
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/link.h"
 
-namespace {
-constexpr int NoSpeed = -1;
-}
-
-WheelSpeeds::WheelSpeeds(std::vector<WheelRow> rows, int lowestRpm) : lowestRpm_(lowestRpm) {
+WheelSpeeds::WheelSpeeds(std::vector<WheelRow> rows, int lowestRpm, QString standing)
+    : lowestRpm_(lowestRpm), standing_(std::move(standing)) {
   setTitle("Wheel Sensor");
   auto* grid = new QGridLayout(this);
+  grid->setColumnStretch(1, 1);
+  grid->setColumnStretch(2, 1);
   grid->addWidget(new QLabel("RPM"), 0, 1, Qt::AlignCenter);
   grid->addWidget(new QLabel("MPH"), 0, 2, Qt::AlignCenter);
   for (const auto& row : rows) {
@@ -33,11 +32,11 @@ void WheelSpeeds::Display(std::span<const int32_t> rpm, int sensors) {
   for (const auto& line : lines_) {
     if (line.row.wheel >= sensors || line.row.wheel >= int(rpm.size())) continue;
     const int speed = rpm[line.row.wheel];
-    if (speed == NoSpeed) {
+    if (speed == NotMeasured) {
       const QColor colour = LinkIsUp() ? Qt::white : QColor(255, 128, 0);
       for (auto* box : {line.rpm, line.mph}) box->Display(T("N/A"), colour);
     } else if (speed < lowestRpm_) {
-      line.rpm->Display(QString("< %1").arg(lowestRpm_));
+      line.rpm->Display(standing_);
       line.mph->Display("0");
     } else {
       line.rpm->Display(NumberText(speed));
@@ -49,4 +48,11 @@ void WheelSpeeds::Display(std::span<const int32_t> rpm, int sensors) {
 void WheelSpeeds::EnableThirdAxle(bool fitted) {
   for (const auto& line : lines_)
     if (line.row.thirdAxle) line.label->setEnabled(fitted);
+}
+
+std::vector<double> SpeedsInDisplayOrder(std::span<const int32_t> rpm, int sensors) {
+  std::vector<double> speeds(rpm.begin(), rpm.end());
+  std::swap(speeds[0], speeds[1]);
+  speeds.resize(std::clamp(sensors, 0, int(speeds.size())));
+  return speeds;
 }

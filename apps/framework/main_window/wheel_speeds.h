@@ -19,8 +19,8 @@ struct WheelRow {
 // The wheels' speeds in revolutions per minute and in miles per hour.
 class WheelSpeeds : public QGroupBox {
  public:
-  // Slower wheels than `lowestRpm` show as below it.
-  explicit WheelSpeeds(std::vector<WheelRow> rows, int lowestRpm = 7);
+  // Slower wheels than `lowestRpm` stand, and show that text.
+  explicit WheelSpeeds(std::vector<WheelRow> rows, int lowestRpm = 7, QString standing = "< 7");
 
   void Display(std::span<const int32_t> rpm, int sensors);
   void EnableThirdAxle(bool fitted);
@@ -33,4 +33,8 @@ class WheelSpeeds : public QGroupBox {
   };
   std::vector<Line> lines_;
   int lowestRpm_;
+  QString standing_;
 };
+
+// For the graph, out of a record that counts the right front wheel first.
+std::vector<double> SpeedsInDisplayOrder(std::span<const int32_t> rpm, int sensors);

@@ -1,42 +1,42 @@
 #include "apps/framework/memory/eeprom_update.h"
 
 #include <algorithm>
-#include <map>
-
-#include "apps/common/background.h"
-#include "apps/common/dialogs.h"
-#include "apps/common/form.h"
-#include "apps/framework/link/connection.h"
-#include "apps/framework/link/ecu.h"
-#include "apps/framework/memory/memory.h"
+#include <numeric>
 
 namespace {
 
-using Words = std::map<int, int>;  // by address
+int Changed(int word, const WordChange& change) { return (word & ~change.mask) | (change.value & change.mask); }
 
-enum class Outcome {
-  Done,
-  Refused,     // no security access, and nothing written
-  Unreadable,  // nothing written
-  NotTaken,
-};
-
-struct Backup {
-  Words serialNumber, changed;
-};
-
-bool Read(Words& words, int first, int last) {
-  for (int address = first; address <= last; ++address) {
-    if (words.contains(address)) continue;
-    const auto word = ReadEeprom(address);
-    if (!word) return false;
-    words[address] = *word;
+// `words` follows what the control unit holds: some bits change by themselves.
+bool WriteWords(const EcuMemory& memory, const std::vector<WordChange>& changes, Words& words, const LinkWatch& link) {
+  if (memory.writeTogether && !changes.empty()) {
+    Words all;
+    for (const auto& change : changes) all[change.address] = Changed(words[change.address], change);
+    if (!memory.writeTogether(all)) return false;
+  }
+  for (const auto& change : changes) {
+    if (link.WasLost()) return false;
+    auto& word = words[change.address];
+    word = Changed(word, change);
+    const bool isAcknowledged = memory.writeTogether || memory.write(change.address, word);
+    const Word taken = change.isReadBack ? memory.read(change.address) : isAcknowledged ? Word(word) : std::nullopt;
+    if (!taken || (*taken ^ change.value) & change.mask) return false;
+    word = *taken;
   }
   return true;
 }
 
-bool AreStored(const Words& words) {
-  return std::ranges::all_of(words, [](const auto& word) { return ReadEeprom(word.first) == word.second; });
+bool Store(const EcuMemory& memory, const LinkWatch& link) {
+  return !memory.store || (!link.WasLost() && memory.store());
+}
+
+void AddAddresses(MemoryChange& whole, const std::vector<WordChange>& changes) {
+  for (const auto& change : changes) {
+    whole.reads.push_back(change.address);
+    if (std::ranges::find(whole.changes, change.address) == whole.changes.end())
+      whole.changes.push_back(change.address);
+    if (!change.isReadBack) whole.unverified.push_back(change.address);
+  }
 }
 
 int Checksum(const Words& words, const ChecksumBlock& block) {
@@ -48,80 +48,91 @@ int Checksum(const Words& words, const ChecksumBlock& block) {
   return sum & 0xFFFF;
 }
 
-Outcome Update(const std::vector<WordChange>& changes, const EepromLayout& layout, Backup& backup) {
-  if (!RequestPermission()) return Outcome::Refused;
-  Words words;
+Bytes BytesOf(const MemoryBlock& block, const Words& words) {
+  Bytes bytes;
+  for (int i = 0; i < block.words; ++i)
+    bytes.insert(bytes.end(), {uint8_t(words.at(block.first + i)), uint8_t(words.at(block.first + i) >> 8)});
+  return bytes;
+}
+
+int WordOf(View bytes, int index) { return bytes[2 * index] | bytes[2 * index + 1] << 8; }
+
+// The first word is 0 at first, so that no half written block looks sound.
+bool WriteWhole(const EcuMemory& memory, const MemoryBlock& block, const Bytes& bytes, const LinkWatch& link) {
+  if (link.WasLost() || !memory.write(block.first, 0)) return false;
+  for (int i = 0; i < block.words; ++i)
+    if (link.WasLost() || !memory.write(block.first + i, WordOf(bytes, i))) return false;
+  return ReadBlock(memory, block) == bytes;
+}
+
+MemoryChange::Finding Examine(const MemoryBlock& block, const Bytes& fresh, const Words& old, const Words& now,
+                              bool hasOtherSteps) {
+  using enum MemoryChange::Finding;
+  if (now == old) return Whole;
+  const auto found = BytesOf(block, now), before = BytesOf(block, old);
+  for (int i = 0; i < block.words; ++i) {
+    const int word = WordOf(found, i);
+    if (word != WordOf(before, i) && word != WordOf(fresh, i) && (i > 0 || word != 0)) return Foreign;
+  }
+  if (found == fresh && !hasOtherSteps) return Whole;
+  return found == before || block.IsSound(found) ? Unrestorable : HalfWritten;
+}
+
+}  // namespace
+
+bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, const EepromLayout& layout) {
   std::vector<ChecksumBlock> blocks;
   std::ranges::copy_if(layout.blocks, std::back_inserter(blocks), [&changes](const ChecksumBlock& block) {
     return std::ranges::any_of(changes, [&block](const WordChange& change) {
       return change.address >= block.first && change.address <= block.last;
     });
   });
-  for (const int address : layout.serialNumber)
-    if (!Read(backup.serialNumber, address, address)) return Outcome::Unreadable;
-  for (const auto& change : changes)
-    if (!Read(words, change.address, change.address)) return Outcome::Unreadable;
-  for (const auto& block : blocks)
-    if (!Read(words, block.first, block.last + 1)) return Outcome::Unreadable;
-  for (const auto& change : changes) backup.changed[change.address] = words[change.address];
-  for (const auto& block : blocks) backup.changed[block.last + 1] = words[block.last + 1];
-
-  for (const auto& [address, value, mask] : changes) {
-    WriteEeprom(address, (words[address] & ~mask) | (value & mask));
-    const auto taken = ReadEeprom(address);
-    if (!taken || (*taken ^ value) & mask) return Outcome::NotTaken;
-    words[address] = *taken;
-  }
+  MemoryChange whole;
+  AddAddresses(whole, changes);
   for (const auto& block : blocks) {
-    const int sum = Checksum(words, block);
-    WriteEeprom(block.last + 1, sum);
-    if (ReadEeprom(block.last + 1) != sum) return Outcome::NotTaken;
+    for (int address = block.first; address <= block.last + 1; ++address) whole.reads.push_back(address);
+    whole.changes.push_back(block.last + 1);
   }
-  return Outcome::Done;
-}
-
-// True when all words stand there again. The cable may hang on another vehicle by now, which is left alone.
-bool Restore(const Backup& backup) {
-  if (!AreStored(backup.serialNumber)) return false;
-  RequestPermission();  // which a control unit forgets when it was without power
-  for (const auto& [address, value] : backup.changed) {
-    const auto word = ReadEeprom(address);
-    if (!word) return false;
-    if (*word != value) WriteEeprom(address, value);
-  }
-  return AreStored(backup.changed);
-}
-
-bool RestoreWhenLinked(const Backup& backup) {
-  for (int attempt = 0; attempt < 10; ++attempt) {
-    while (!LinkIsUp() && Pause(100, IsClosing)) continue;
-    if (IsClosing()) return false;
-    if (InBackground([&] { return Restore(backup); })) return true;
-  }
-  return false;
-}
-
-}  // namespace
-
-bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, const EepromLayout& layout,
-                  const char* refusedTitle) {
-  auto* program = window;
-  while (program && program->parentWidget()) program = program->parentWidget();
-  Outcome outcome;
-  bool restored = true;
-  {
-    const Busy busy(program);
-    Backup backup;
-    outcome = InBackground([&] { return Update(changes, layout, backup); });
-    if (outcome == Outcome::NotTaken) restored = RestoreWhenLinked(backup);
-  }
-  const auto tell = [window](const char* title, const QString& text, MessageKind kind = MessageKind::Error) {
-    Dialogs::Message(window, text, title, kind, MessageButtons::Ok, false);
+  whole.write = [&](Words words, const LinkWatch& link) {
+    if (!WriteWords(layout.memory, changes, words, link)) return false;
+    for (const auto& block : blocks)
+      if (!WriteWords(layout.memory, {{block.last + 1, Checksum(words, block)}}, words, link)) return false;
+    return Store(layout.memory, link);
   };
-  if (outcome == Outcome::Refused) tell(refusedTitle, "The ECU password failed.", MessageKind::Plain);
-  if (outcome == Outcome::Unreadable) tell("Critical Error", "Unable to calculate checksum.");
-  if (outcome == Outcome::NotTaken)
-    tell("Validation Error", QString("Unable to validate the ECU parameters.  Please try again.") +
-                                 (restored ? "" : "\nThe old parameters could not be restored."));
-  return outcome == Outcome::Done;
+  return ChangeMemory(window, layout.memory, whole);
+}
+
+uint8_t MemoryBlock::Checksum(View bytes) const {
+  return uint8_t(std::accumulate(bytes.begin() + firstSummed, bytes.begin() + lastSummed + 1, 1));
+}
+
+std::optional<Bytes> ReadBlock(const EcuMemory& memory, const MemoryBlock& block) {
+  const LinkWatch link;
+  Words words;
+  for (int address = block.first; address < block.first + block.words; ++address) {
+    const auto word = memory.read(address);
+    if (!word || link.WasLost()) return std::nullopt;
+    words[address] = *word;
+  }
+  return BytesOf(block, words);
+}
+
+bool WriteBlock(QWidget* window, const EcuMemory& memory, const MemoryBlock& block, const BlockChange& change) {
+  MemoryChange whole;
+  for (int i = 0; i < block.words; ++i) whole.reads.push_back(block.first + i);
+  whole.changes.assign(whole.reads.rbegin(), whole.reads.rend());  // the checksum is right only with the last
+  AddAddresses(whole, {change.before.rbegin(), change.before.rend()});
+  AddAddresses(whole, change.after);
+
+  Bytes fresh;
+  whole.write = [&](Words words, const LinkWatch& link) {
+    fresh = BytesOf(block, words);
+    change.edit(fresh);
+    fresh[block.checksumByte] = block.Checksum(fresh);
+    return WriteWords(memory, change.before, words, link) && WriteWhole(memory, block, fresh, link) &&
+           Store(memory, link) && WriteWords(memory, change.after, words, link);
+  };
+  const bool hasOtherSteps = memory.store || !change.before.empty() || !change.after.empty();
+  whole.examine = [&](const Words& old, const Words& now) { return Examine(block, fresh, old, now, hasOtherSteps); };
+  return ChangeMemory(window, memory, whole);
 }

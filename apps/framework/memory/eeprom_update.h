@@ -2,11 +2,16 @@
 
 #include <vector>
 
-class QWidget;
+#include "apps/framework/memory/memory_change.h"
+#include "libs/rp1210/bytes.h"
+
+// The two kinds of ChangeMemory: single words, and a block as a whole. Each tells the technician what failed, and is
+// true when all is changed.
 
 // The bits of `mask` take those of `value`; the others stay.
 struct WordChange {
   int address, value, mask = 0xFFFF;
+  bool isReadBack = true;  // else the acknowledgement counts
 };
 
 // Words first to last are summed, plus 1; the word behind them holds the sum.
@@ -16,13 +21,32 @@ struct ChecksumBlock {
 };
 
 struct EepromLayout {
-  std::vector<ChecksumBlock> blocks;  // other words have no checksum
-  std::vector<int> serialNumber;      // words by which the control unit is known again
+  std::vector<ChecksumBlock> blocks = {};  // other words have no checksum
+  EcuMemory memory = {};
 };
 
-// Changes words of the EEPROM behind security access, with the checksums of those blocks that they lie in. Everything
-// is read before the first write, and each word read back. What the control unit doesn't take whole it gets back as it
-// was, after a loss of the link as soon as that is over. The program takes no other commands meanwhile. Tells the
-// technician what failed; true when all is changed.
-bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, const EepromLayout& layout,
-                  const char* refusedTitle = "Error Updating Parameters");
+// Changes words, then the checksums of those blocks that they lie in; then the memory's `store`.
+bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, const EepromLayout& layout);
+
+// Words that are read and written together. Its bytes are in the order of the wire: 2i and 2i + 1 are the first and the
+// second of word `first` + i. One of them is 1 plus the sum of others, modulo 256.
+struct MemoryBlock {
+  int first, words;
+  int checksumByte = 0, firstSummed = 1, lastSummed;
+
+  uint8_t Checksum(View bytes) const;
+  bool IsSound(View bytes) const { return bytes[checksumByte] == Checksum(bytes); }
+};
+
+// In the background.
+std::optional<Bytes> ReadBlock(const EcuMemory& memory, const MemoryBlock& block);
+
+struct BlockChange {
+  std::function<void(Bytes&)> edit;  // what was just read; in the background. The checksum is made afterwards
+  std::vector<WordChange> before = {}, after = {};  // words outside the block, which are restored with it
+};
+
+// Writes `before`, 0 into the first word, and all words in rising order; reads them back; then the memory's `store`,
+// and `after`. Without a serial number, the old words go back after a loss of the link only into a block with a wrong
+// checksum whose every word is the old or the new one.
+bool WriteBlock(QWidget* window, const EcuMemory& memory, const MemoryBlock& block, const BlockChange& change);

@@ -13,15 +13,31 @@ Word ReadWord(const Read& read, Address address) {
 
 }  // namespace
 
-Word ReadRam(int address) { return ReadWord(ecu.ReadRAMData, uint8_t(address)); }
+Word ReadRam(int address) { return LinkIsUp() ? ReadWord(ecu.ReadRAMData, uint8_t(address)) : std::nullopt; }
 
 Word ReadEeprom(int address) {
-  Word word;
-  for (int attempt = 0; attempt < 4 && !word; ++attempt) word = ReadWord(ecu.ReadEEPROMData, uint16_t(address));
-  return word;
+  return Retried([address] { return ReadWord(ecu.ReadEEPROMData, uint16_t(address)); });
 }
 
-void WriteEeprom(int address, int value) {
-  // Control units may miss the first of two writes.
-  for (int time = 0; time < 2; ++time) ecu.WriteEEPROMData(uint16_t(address), uint8_t(value), uint8_t(value >> 8));
+bool WriteEepromOnce(int address, int value) {
+  return LinkIsUp() && ecu.WriteEEPROMData(uint16_t(address), uint8_t(value), uint8_t(value >> 8)) == 0;
+}
+
+// Control units may miss the first of two writes, or the second one's answer may be lost.
+bool WriteEeprom(int address, int value) {
+  const LinkWatch link;
+  const bool first = WriteEepromOnce(address, value);
+  return !link.WasLost() && (WriteEepromOnce(address, value) || first);
+}
+
+SerialNumberReader SerialNumberIn(std::vector<int> eepromWords) {
+  return [addresses = std::move(eepromWords)]() -> std::optional<std::vector<int>> {
+    std::vector<int> words;
+    for (const int address : addresses) {
+      const auto word = ReadEeprom(address);
+      if (!word) return std::nullopt;
+      words.push_back(*word);
+    }
+    return words;
+  };
 }

@@ -1,10 +1,18 @@
 #pragma once
 
 #include <optional>
+#include <vector>
+
+#include "apps/framework/link/link.h"
 
 // A word of the control unit's memory, 0 to 0xFFFF. Its first byte on the wire is the low half.
 using Word = std::optional<int>;
 
-Word ReadRam(int address);
-Word ReadEeprom(int address);              // up to four tries
-void WriteEeprom(int address, int value);  // read it back
+// For the background.
+Word ReadRam(int address);     // one try; none while the link is down
+Word ReadEeprom(int address);  // Retried
+bool WriteEepromOnce(int address, int value);
+bool WriteEeprom(int address, int value);  // twice; read it back
+
+// For Program::serialNumber.
+SerialNumberReader SerialNumberIn(std::vector<int> eepromWords);

@@ -5,44 +5,73 @@
 
 #include "apps/common/background.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
 #include "apps/framework/windows/buttons.h"
 
 namespace {
-constexpr int BetweenReadingsMs = 10;
+constexpr int SoonMs = 10;
 }
 
-MemoryForm::MemoryForm(QWidget* parent, const QString& title)
-    : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
+MemoryForm::MemoryForm(QWidget* parent, const QString& title, MemoryTexts texts)
+    : StoppableForm(parent, texts.window),
+      texts_(std::move(texts)),
       content_(new QVBoxLayout),
       buttons_(new QHBoxLayout),
-      reading_(this, WhileLinked([this] { ReadNext(); })) {
+      timer_(this, [this] { Tick(); }) {
   setWindowTitle(title);
   auto* bottom = new QHBoxLayout;
   bottom->addStretch();
   bottom->addLayout(buttons_);
   close_ = AddButton(bottom, "cmdClose", "&Close", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
-  rows->addStrut(240);  // room for the title
   rows->addLayout(content_, 1);
   rows->addLayout(bottom);
-  reading_.Start(BetweenReadingsMs);
+  timer_.Start(SoonMs);
+  WatchLink(this, [this] {
+    if (LinkIsUp() && link_.WasLost()) timer_.Start(SoonMs);
+  });
 }
 
 ValueBox* MemoryForm::MemoryBox(const QString& name, Source source, int address, ToText text) {
   auto* box = new ValueBox(name);
-  box->Display(T("N/A"), {});
-  unread_.push_back({box, {source, address}, std::move(text)});
+  const std::pair place(source, address);
+  const bool shares =
+      lastWord_ && lastWord_->place == place && readings_.back().boxes.back() == lastWord_->texts.back().first;
+  if (!shares) {
+    lastWord_ = std::make_shared<WordBoxes>(WordBoxes{place, {}});
+    const auto show = [word = lastWord_](int value) {
+      for (const auto& [box, text] : word->texts) box->Display(text(value));
+    };
+    AddReading(
+        {}, [=] { return source(address); }, show);
+  }
+  lastWord_->texts.emplace_back(box, std::move(text));
+  readings_.back().boxes.push_back(box);
   return box;
 }
 
-void MemoryForm::ReadNext() {
+void MemoryForm::Tick() {
   if (IsBusy()) return;
-  if (IsRead()) return reading_.Stop();
-  const auto place = unread_.front().place;
-  std::optional<int> value;
-  Run([&] { value = InBackground([&] { return place.first(place.second); }); }, close_);
-  if (!value && !LinkIsUp()) return;  // again when it is back
-  for (; !unread_.empty() && unread_.front().place == place; unread_.pop_front())
-    if (value) unread_.front().box->Display(unread_.front().text(*value));
+  timer_.Stop();
+  if (!IsRead() || link_.WasLost()) ReadAll();
+}
+
+void MemoryForm::ShowUnread(const Reading& reading) {
+  for (auto* box : reading.boxes) box->Display(T(texts_.unread), {});
+}
+
+void MemoryForm::ReadAll() {
+  isRead_ = false;
+  link_ = {};
+  const auto read = [this] {
+    for (const auto& reading : readings_)
+      for (auto* box : reading.boxes) box->Display({}, {});
+    for (const auto& reading : readings_) {
+      if (IsStopped()) return;
+      const auto show = link_.WasLost() ? nullptr : InBackground(reading.read);
+      show && !link_.WasLost() ? show() : ShowUnread(reading);
+    }
+    isRead_ = !link_.WasLost();
+    AfterReading();
+  };
+  Run(read, close_);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <deque>
+#include <vector>
 
 #include "apps/framework/memory/memory.h"
 #include "apps/framework/windows/stoppable_form.h"
@@ -10,35 +10,62 @@
 class QBoxLayout;
 class QPushButton;
 
-// A window with values out of the control unit. They are read one after the other once it is open, and go on after a
-// loss of the link; one that the control unit doesn't tell is "N/A". The texts stay as they are written.
+struct MemoryTexts {
+  QString unread = "N/A";  // in the box of a value that the control unit doesn't tell
+  WindowBehaviour::Texts window = WindowBehaviour::Texts::AsWritten;
+};
+
+// A window with values out of the control unit. They are read one after the other once it is open, as one operation,
+// and anew whenever the link has been lost and is back.
 class MemoryForm : public StoppableForm {
  public:
-  bool IsRead() const { return unread_.empty(); }
+  bool IsRead() const { return isRead_; }
 
  protected:
-  MemoryForm(QWidget* parent, const QString& title);
+  MemoryForm(QWidget* parent, const QString& title, MemoryTexts texts = {});
 
   QBoxLayout* Content() { return content_; }
   QBoxLayout* Buttons() { return buttons_; }  // left of Close
   QPushButton* CloseButton() { return close_; }
 
-  // The source is ReadRam, ReadEeprom or another function that takes a number; it runs in the background. Boxes that
-  // follow each other with the same place share one reading.
+  // One call for one or several boxes. `read` runs in the background and returns a std::optional; `show` gets what it
+  // holds. Without a value the boxes say so.
+  template <class Read, class Show>
+  void AddReading(std::vector<ValueBox*> boxes, Read read, Show show) {
+    readings_.push_back({std::move(boxes), [=]() -> std::function<void()> {
+                           const auto value = read();
+                           if (!value) return nullptr;
+                           return [=] { show(*value); };
+                         }});
+  }
+
+  // The same for a word. The source is ReadRam, ReadEeprom or another function that takes a number. Boxes that follow
+  // each other with the same place share one reading.
   using Source = std::optional<int> (*)(int address);
   using ToText = std::function<QString(int value)>;
   ValueBox* MemoryBox(const QString& name, Source source, int address, ToText text);
 
- private:
-  struct Value {
-    ValueBox* box;
-    std::pair<Source, int> place;
-    ToText text;
-  };
-  void ReadNext();
+  void ReadAll();                 // at once, as after a button that has changed something
+  virtual void AfterReading() {}  // also one that failed or was cut
 
+ private:
+  struct Reading {
+    std::vector<ValueBox*> boxes;
+    std::function<std::function<void()>()> read;  // returns what shows the value
+  };
+  struct WordBoxes {
+    std::pair<Source, int> place;
+    std::vector<std::pair<ValueBox*, ToText>> texts;
+  };
+  void ShowUnread(const Reading& reading);
+  void Tick();
+
+  const MemoryTexts texts_;
   QBoxLayout *content_, *buttons_;
   QPushButton* close_;
-  std::deque<Value> unread_;
-  Timer reading_;
+  std::vector<Reading> readings_;
+  std::shared_ptr<WordBoxes> lastWord_;
+  bool isRead_ = false;
+  LinkWatch link_;  // since the last reading began
+  Timer timer_;
 };

@@ -12,13 +12,16 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/report.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/commands.h"
+#include "apps/framework/link/link.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/modeless.h"
 
 namespace {
 
 QString Hex(int number, int digits) { return QString("%1").arg(number, digits, 16, QChar('0')).toUpper(); }
+
+constexpr const char* Saving = "Saving EEPROM Data...";
 
 // A table is read in groups of eight.
 constexpr int Group = 8;
@@ -30,44 +33,79 @@ bool CanWrite(const QString& file) {
   return opened;
 }
 
-}  // namespace
+using Items = std::vector<std::optional<int>>;
+using Progress = std::function<bool(int)>;
 
-std::optional<QStringList> ReadMemory(const MemoryDump& dump, const std::function<bool(int)>& progress) {
+// Reads on until all is there or the link is lost; false when the dump has to end.
+bool ReadWhileLinked(const MemoryDump& dump, const Progress& progress, Items& items) {
+  const LinkWatch link;
+  bool goesOn = !dump.before || dump.before() || link.WasLost();
+  while (goesOn && int(items.size()) < dump.count && !link.WasLost()) {
+    if (!(goesOn = progress(int(items.size())))) break;
+    const auto item = InBackground([&] { return dump.read(int(items.size())); });
+    if (!link.WasLost()) items.push_back(item);
+  }
+  if (dump.after) dump.after();
+  return goesOn;
+}
+
+bool AwaitSameEcu(const LinkWatch& first, const std::function<bool()>& goesOn) {
+  while (first.KnowsEcu()) {
+    WaitUntil([&] { return !goesOn() || LinkIsUp(); });
+    if (!goesOn()) return false;
+    Commands::Await();
+    const LinkWatch link;
+    const auto who = first.WhoAnswers();
+    if (!link.WasLost()) return who == LinkWatch::Ecu::Same;
+  }
+  return false;
+}
+
+QStringList Lines(const MemoryDump& dump, const Items& items) {
   QStringList lines;
   for (int address = 0; address < dump.count; ++address) {
-    std::optional<int> item;
-    // A word that failed because the link was lost is read again when it is back.
-    do {
-      while (!LinkIsUp() && progress(address)) Pause(100);
-      if (!progress(address)) return std::nullopt;
-      item = InBackground([&] { return dump.read(address); });
-    } while (!item && !LinkIsUp());
-
     if (address % dump.perLine == 0)
       lines << Hex(address, dump.addressDigits).leftJustified(dump.dataColumn - 1);
     else if (address % Group == 0)
       lines.back() += "    ";
-    lines.back() += item ? Hex(*item, dump.itemDigits) + "  " : dump.unread;
+    lines.back() += items[address] ? Hex(*items[address], dump.itemDigits) + "  " : dump.unread;
   }
-  progress(dump.count);
   return lines;
 }
 
+}  // namespace
+
+std::optional<QStringList> ReadMemory(const MemoryDump& dump, const Progress& progress) {
+  LinkWatch first;
+  if (first.WasLost()) return std::nullopt;
+  first.RememberEcu();  // if that fails, it can't go on after a loss
+  Items items;
+  const auto goesOn = [&] { return progress(int(items.size())); };
+  while (int(items.size()) < dump.count)
+    if ((first.WasLost() && !AwaitSameEcu(first, goesOn)) || !ReadWhileLinked(dump, progress, items))
+      return std::nullopt;
+  progress(dump.count);
+  if (std::ranges::none_of(items, &std::optional<int>::has_value)) return std::nullopt;
+  return Lines(dump, items);
+}
+
 void SaveMemory(QWidget* parent, const MemoryDump& dump) {
-  if (BringToFront<frmSaveEEPROM>(parent)) return;
   const auto name = dump.append ? QDate::currentDate().toString("yyyyMMdd") : QString("EEPROM");
   const auto file = Dialogs::SaveFile(parent, {.name = name, .asksBeforeReplacing = !dump.append});
-  auto* window = new frmSaveEEPROM(parent);
+  if (!file && !dump.tellsCancel) return;
+  auto* window = FindOpen<frmSaveEEPROM>(parent);
+  if (window) window->close();  // of the last one
+  window = new frmSaveEEPROM(parent);
   window->setAttribute(Qt::WA_DeleteOnClose);
   window->show();
   window->Save(dump, file.value_or(QString()));
 }
 
-frmSaveEEPROM::frmSaveEEPROM(QWidget* parent)
+frmSaveEEPROM::frmSaveEEPROM(QWidget* parent, const QString& title, const QString& label)
     : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
       status_(new QPlainTextEdit),
       progress_(new QProgressBar) {
-  setWindowTitle("Save EEPROM Data");
+  setWindowTitle(title);
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
   status_->setMinimumSize(360, 90);
@@ -81,32 +119,42 @@ frmSaveEEPROM::frmSaveEEPROM(QWidget* parent)
   buttons->addStretch();
   close_ = AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
-  rows->addWidget(new QLabel("Status"));
+  rows->addWidget(new QLabel(label));
   rows->addWidget(status_);
   rows->addWidget(progress_);
   rows->addLayout(buttons);
 }
 
+void frmSaveEEPROM::Run(const std::function<void()>& work) { StoppableForm::Run(work, close_); }
+
+void frmSaveEEPROM::ShowStatus(const QString& text) {
+  if (text != status_->toPlainText()) status_->setPlainText(text);
+}
+
+void frmSaveEEPROM::ShowProgress(int done, int all) {
+  progress_->setRange(0, all);
+  progress_->setValue(done);
+  progress_->show();
+}
+
+void frmSaveEEPROM::HideProgress() { progress_->hide(); }
+
 void frmSaveEEPROM::Save(const MemoryDump& dump, const QString& file) {
   bool saved = false;
-  if (!file.isEmpty()) Run([&] { saved = Write(dump, file); }, close_);
-  status_->setPlainText(saved ? "EEPROM Data saved in \n" + file : "EEPROM data not saved.  Please try again.");
-  progress_->hide();
+  if (!file.isEmpty()) Run([&] { saved = Write(dump, file); });
+  ShowStatus(saved ? "EEPROM Data saved in \n" + file : "EEPROM data not saved.  Please try again.");
+  HideProgress();
 }
 
 bool frmSaveEEPROM::Write(const MemoryDump& dump, const QString& file) {
   if (!CanWrite(file)) return false;
   const auto now = QDateTime::currentDateTime();
-  status_->setPlainText("Saving EEPROM Data...");
-  progress_->setRange(0, dump.count);
-  progress_->show();
-
-  if (dump.before) RunInBackground(dump.before);
-  const auto lines = ReadMemory(dump, [this](int done) {
-    progress_->setValue(done);
+  ShowStatus(Saving);
+  const auto lines = ReadMemory(dump, [&](int done) {
+    ShowStatus(LinkIsUp() ? Saving : LinkIsLostText);
+    ShowProgress(done, dump.count);
     return !IsStopped();
   });
-  if (dump.after) RunInBackground(dump.after);
   if (!lines) return false;
 
   TextReport report;

@@ -15,8 +15,9 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/look.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
+#include "apps/common/watchers.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/link/link.h"
 #include "apps/framework/windows/buttons.h"
 #include "platform/root.h"
 
@@ -24,9 +25,14 @@ namespace {
 
 constexpr int FramesPerTick = 101, KeptLines = 500;
 
+bool isRecording = false;
+Watchers watchers;
+
 struct FrameText {
   QString frame, idleTime;
 };
+
+bool HasConnection() { return ecu.FaultLock() == 0 && ecu.FaultUnlock() == 0; }
 
 // The library fills buffers of blanks and writes no end.
 std::optional<FrameText> NextFrame() {
@@ -49,11 +55,23 @@ Settings& Current() {
   return settings;
 }
 
-bool StartRecord() {
-  return ecu.BusMonitorStartRecord(QFile::encodeName(Current().file), Current().comments.toLatin1(), 0) == 0;
+bool IsRecording() { return isRecording; }
+
+void StartRecord(QWidget* window) {
+  isRecording = ecu.BusMonitorStartRecord(QFile::encodeName(Current().file), Current().comments.toLatin1(), 0) == 0;
+  watchers.Tell();
+  if (!isRecording) Dialogs::Message(window, "The recording could not be started.");
 }
 
-bool StopRecord() { return ecu.BusMonitorStopRecord() == 0; }
+void StopRecord(QWidget* window) {
+  if (!isRecording) return;
+  const bool isWritten = ecu.BusMonitorStopRecord() == 0;
+  isRecording = !isWritten && !HasConnection();  // without one it can't be ended yet
+  watchers.Tell();
+  if (!isWritten) Dialogs::Message(window, "An error occurred while saving");
+}
+
+void WatchRecording(QObject* context, std::function<void()> changed) { watchers.Add(context, std::move(changed)); }
 
 }  // namespace BusMonitor
 
@@ -79,13 +97,19 @@ frmBusMonitor::frmBusMonitor(QWidget* parent)
   rows->addLayout(buttons);
   resize(760, 420);
 
+  Busy::Spare(this);
+  Busy::Watch(this, [this] { ShowRecording(); });
+  BusMonitor::WatchRecording(this, [this] { ShowRecording(); });
+  ShowRecording();
   ecu.BusMonitorOpen();
   timer_.Start(500);
 }
 
-frmBusMonitor::~frmBusMonitor() {
-  if (recording_) BusMonitor::StopRecord();
-  ecu.BusMonitorClose();
+frmBusMonitor::~frmBusMonitor() { ecu.BusMonitorClose(); }
+
+void frmBusMonitor::done(int result) {
+  if (std::exchange(hasStarted_, false)) BusMonitor::StopRecord(this);
+  Form::done(result);
 }
 
 void frmBusMonitor::ReadFrames() {
@@ -115,21 +139,15 @@ void frmBusMonitor::resizeEvent(QResizeEvent* event) {
 }
 
 void frmBusMonitor::ToggleRecord() {
-  if (!recording_) {
-    if (BusMonitor::StartRecord()) return ShowRecording(true);
-    Dialogs::Message(this, "The recording could not be started.");
-    return;
-  }
-  const bool written = BusMonitor::StopRecord();
-  if (written || LinkIsUp()) ShowRecording(false);  // without a connection it can't be ended yet
-  if (!written) Dialogs::Message(this, "An error occurred while saving");
+  hasStarted_ = !BusMonitor::IsRecording();
+  hasStarted_ ? BusMonitor::StartRecord(this) : BusMonitor::StopRecord(this);
 }
 
-void frmBusMonitor::ShowRecording(bool recording) {
-  recording_ = recording;
+void frmBusMonitor::ShowRecording() {
+  const bool recording = BusMonitor::IsRecording();
   record_->setText(T(recording ? "St&op Record" : "St&art Record"));
   setWindowTitle(recording ? T("Bus Monitor:") + " " + BusMonitor::Current().file : T("Bus Monitor"));
-  options_->setEnabled(!recording);
+  options_->setEnabled(!recording && !Busy::Any());  // its dialog would hold up the operation
 }
 
 frmMonitorOptions::frmMonitorOptions(QWidget* parent) : Form(parent) {

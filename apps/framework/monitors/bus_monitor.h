@@ -18,8 +18,11 @@ struct Settings {
 };
 Settings& Current();
 
-bool StartRecord();
-bool StopRecord();
+// A recording goes on through a restart. A failure is said.
+bool IsRecording();
+void StartRecord(QWidget* window);
+void StopRecord(QWidget* window);
+void WatchRecording(QObject* context, std::function<void()> changed);
 
 }  // namespace BusMonitor
 
@@ -28,18 +31,19 @@ class frmBusMonitor : public Form {
  public:
   explicit frmBusMonitor(QWidget* parent);
   ~frmBusMonitor() override;
+  void done(int result) override;
 
  private:
   void ReadFrames();
   void ShowLines();
   void ToggleRecord();
-  void ShowRecording(bool recording);
+  void ShowRecording();
   void resizeEvent(QResizeEvent* event) override;
 
   QStringList lines_;
   QPlainTextEdit* text_;
   QPushButton *record_, *options_;
-  bool recording_ = false;
+  bool hasStarted_ = false;  // the recording, which then ends with the window
   Timer timer_;
 };
 

@@ -4,7 +4,7 @@
 #include <QRadioButton>
 #include <QVBoxLayout>
 
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
@@ -18,7 +18,7 @@ frmDLink::frmDLink(QWidget* parent)
       engine_(new QRadioButton("Engine")),
       retarder_(new QRadioButton("Retarder")),
       failure_(new FailureLine),
-      timer_(this, WhileLinked([this] { Send(); })) {
+      timer_(this, WhenFree(this, [this] { Send(); })) {
   setWindowTitle("Data Link");
   engine_->setObjectName("optDestination0");
   engine_->setToolTip("Select engine data link");
@@ -34,14 +34,16 @@ frmDLink::frmDLink(QWidget* parent)
   const auto start = [this] {
     engineValue_ = EngineValue;  // the first one sent is 0
     timer_.Start(1000);
+    Commands::Withdraw(this);
     Send();
   };
   const auto stop = [this] {
     timer_.Stop();
+    Commands::Withdraw(this);
     failure_->Show(false);
   };
   AddButton(buttons, "cmdSend", "&Send", start, "Send datalink command");
-  AddButton(buttons, "cmdStop", "Sto&p", stop, "Stop sending data link command");
+  Busy::Spare(AddButton(buttons, "cmdStop", "Sto&p", stop, "Stop sending data link command"));
   AddButton(
       buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
 
@@ -53,5 +55,8 @@ frmDLink::frmDLink(QWidget* parent)
 
 void frmDLink::Send() {
   engineValue_ = engineValue_ ? 0 : EngineValue;
-  failure_->Show(ecu.Tractor_ABS_D_EngineDatalink(engine_->isChecked() ? engineValue_ : Retarder, 0) != 0);
+  const auto send = [value = engine_->isChecked() ? engineValue_ : Retarder] {
+    return ecu.Tractor_ABS_D_EngineDatalink(value, 0) == 0;
+  };
+  Commands::Post(this, send, [this](bool taken) { failure_->Show(!taken && timer_.IsActive()); });
 }

@@ -2,7 +2,7 @@
 
 #include "apps/framework/link/ecu.h"
 
-frmRelay::frmRelay(QWidget* parent)
+frmRelay::frmRelay(QWidget* parent, uint8_t code)
     : SwitchTest(parent, {.title = "Activate Relay",
                           .switches = {{.name = "Relay",
                                         .label = "Relay",
@@ -10,5 +10,5 @@ frmRelay::frmRelay(QWidget* parent)
                                         .turnOff = "Turn Retarder Relay Off",
                                         .tip = "Turn retarder relay on/off",
                                         .indicatorTip = "Retarder relay on/off indicator",
-                                        .code = 1}},
+                                        .code = code}},
                           .send = [](uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }}) {}

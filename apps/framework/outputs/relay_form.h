@@ -5,5 +5,5 @@
 // Switches the retarder relay.
 class frmRelay : public SwitchTest {
  public:
-  explicit frmRelay(QWidget* parent);
+  frmRelay(QWidget* parent, uint8_t code);  // that switches it on
 };

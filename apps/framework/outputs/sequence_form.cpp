@@ -10,30 +10,51 @@
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
-#include "apps/common/translation.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
+#include "platform/clock.h"
 
 namespace {
 constexpr double MovingMph = 1.6;
 constexpr int OptionsInColumn = 9;
 }  // namespace
 
-bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop) {
+bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop,
+              const ClosingTexts& closing) {
   const auto add = [status](const QString& text) {
     status->moveCursor(QTextCursor::End);
     status->insertPlainText(text);
   };
+  const LinkWatch link;
   bool passed = true;
   for (const auto& step : steps) {
+    if (stop()) return false;
     if (step.clears) status->clear();
     add(step.text);
     if (step.show) step.show();
-    passed = InBackground(step.send);
+    passed = !link.WasLost() && (!step.send || InBackground(step.send));
     if (!passed) break;
-    if (!Pause(step.waitMs, stop)) return false;
+    const auto end = Clock::Now() + step.waitMs;
+    if (step.sent) step.sent();
+    Pause(end - Clock::Now(), [&] { return stop() || link.WasLost(); });
+    if (stop()) return false;
+    passed = !link.WasLost();
+    if (!passed) break;
   }
-  add("  " + T(passed ? "Complete" : "Critical Error!!"));
+  add(passed ? closing.complete : closing.failed);
   return passed;
+}
+
+std::vector<TestChoice> OutputChoices(std::span<const OutputRow> rows, const std::function<bool(uint8_t)>& send,
+                                      int waitMs) {
+  std::vector<TestChoice> choices;
+  for (const auto& row : rows) {
+    const auto steps = [=]() -> std::vector<Step> {
+      return {{T("Activating") + " " + T(row.name), [=] { return send(row.code); }, waitMs}};
+    };
+    choices.push_back({.caption = row.caption, .tip = row.tip, .steps = steps});
+  }
+  return choices;
 }
 
 SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
@@ -43,7 +64,8 @@ SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
   frame->setToolTip("Select " + setup_.thing + " to activate");
   auto* places = new QGridLayout(frame);
   const int count = int(setup_.choices.size()) + (setup_.allCount > 0);
-  const int inColumn = count > OptionsInColumn ? (count + 1) / 2 : count;
+  const int columns = setup_.columns > 0 ? setup_.columns : count > OptionsInColumn ? 2 : 1;
+  const int inColumn = (count + columns - 1) / columns;
   const auto add = [&](const QString& caption, const QString& tip, bool available) {
     const int index = int(options_.size());
     auto* option = new QRadioButton(caption);
@@ -71,14 +93,14 @@ SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
   top->addLayout(side_);
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
-  auto* send = AddButton(buttons, "cmdSend", "&Send", [this] { Send(); });
+  auto* send = AddButton(buttons, "cmdSend", setup_.sendCaption, [this] { Send(); });
   send->setToolTip("Activate selected " + setup_.thing);
   send->setEnabled(std::ranges::any_of(options_, &QWidget::isEnabled));
   AddButton(
       buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(top);
-  rows->addWidget(new QLabel("Status"));
+  rows->addWidget(new QLabel(setup_.statusCaption));
   rows->addWidget(status_, 1);
   rows->addLayout(buttons);
 }
@@ -88,11 +110,11 @@ int SequenceTest::Current() const {
 }
 
 void SequenceTest::Send() {
+  const Operation operation(this);
   if (setup_.roadSpeed && setup_.roadSpeed() >= MovingMph) {
     Dialogs::Message(this, "Cannot activate valves when vehicle is moving.", "Road Speed Error", MessageKind::Plain);
     return;
   }
-  const Busy busy(this);
   const int choice = Current();
   if (choice < int(setup_.choices.size())) {
     Test(choice);
@@ -105,6 +127,7 @@ void SequenceTest::Send() {
     if (Test(i % setup_.allCount)) continue;
     if (!setup_.goesOnAfterFailure) break;
     failed << option->text();
+    if (operation.WasLost()) break;
   }
   options_.back()->setChecked(true);
   failed.removeDuplicates();
@@ -112,7 +135,7 @@ void SequenceTest::Send() {
 }
 
 bool SequenceTest::Run(const std::vector<Step>& steps) {
-  const Busy busy(this);
+  const Operation operation(this);
   status_->clear();
   return RunSteps(status_, steps);
 }
@@ -120,7 +143,7 @@ bool SequenceTest::Run(const std::vector<Step>& steps) {
 bool SequenceTest::Test(int index) {
   const auto& choice = setup_.choices[index];
   const bool passed = Run(choice.steps());
-  if (choice.after) RunInBackground(choice.after);
+  if (choice.after) choice.after();
   Tested(index, passed);
   return passed;
 }

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <functional>
+#include <span>
 #include <vector>
 
 #include "apps/common/form.h"
+#include "apps/common/translation.h"
 
 class QBoxLayout;
 class QPlainTextEdit;
@@ -11,29 +13,58 @@ class QRadioButton;
 
 // One command of a test, what the technician reads with it, and how long to wait then.
 struct Step {
-  QString text;                // added to the status
-  std::function<bool()> send;  // in the background; false: the control unit didn't take it
+  QString text;                     // added to the status
+  std::function<bool()> send = {};  // in the background; false: the control unit didn't take it. Empty: it only waits
   int waitMs = 0;
   bool clears = false;              // the status before the text
   std::function<void()> show = {};  // paints an indicator, before the command
+  std::function<void()> sent = {};  // after a command that was taken; its time counts into the wait
 };
 
-// Runs until a step fails. The status ends with "Complete" or "Critical Error!!"; when stop() has become true, as it
-// is.
-bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop = IsClosing);
+// What ends the status, as it is shown.
+struct ClosingTexts {
+  QString complete = "  " + T("Complete"), failed = "  " + T("Critical Error!!");
+};
+
+// Runs until a step fails, within an operation. It fails, too, when the link was lost before its wait has ended, even
+// if it is back. When stop() has become true, the status stays as it is.
+bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop = IsClosing,
+              const ClosingTexts& closing = {});
 
 // What can be tested, and how.
 struct TestChoice {
   QString caption, tip = {};
   std::function<std::vector<Step>()> steps;  // their texts translated
   bool available = true;
-  std::function<void()> after = {};  // in the background, however the test ended
+  std::function<void()> after = {};  // on the windows' thread, however the test ended
+};
+
+// An output that one command drives.
+struct OutputRow {
+  const char *caption, *tip;
+  const char* name;  // in the status
+  uint8_t code;
+};
+// Each of them says "Activating" and its name, sends its code and waits.
+std::vector<TestChoice> OutputChoices(std::span<const OutputRow> rows, const std::function<bool(uint8_t code)>& send,
+                                      int waitMs);
+
+// The valves of an ABS, in the order in which it counts the wheels.
+inline constexpr OutputRow AbsValves[] = {
+    {"Right Front", "Select RF ABS Valve", "Right Front", 1},
+    {"Left Front ", "Select LF ABS Valve", "Left Front", 16},
+    {"Right 2nd Axle", "Select RR ABS Valve", "Right 2nd", 32},
+    {"Left 2nd Axle", "Select LR ABS Valve", "Left 2nd", 2},
+    {"Right 3rd Axle", "Select Right 3rd ABS Valve", "Right 3rd", 64},
+    {"Left 3rd Axle", "Select Left 3rd ABS Valve", "Left 3rd", 4},
 };
 
 struct SequenceSetup {
   QString title = "Valve Activation ", frame = "Valve Selection", thing = "valve";  // the tips speak of it
+  QString sendCaption = "&Send", statusCaption = "Status";
   std::vector<TestChoice> choices = {};
-  int chosen = 0;  // when the window opens
+  int columns = 0;  // of the choices; 0: as many as they need
+  int chosen = 0;   // when the window opens
   // A last choice tests the first `allCount` ones in turn, `passes` times.
   QString allCaption = {}, allTip = {};
   int allCount = 0, passes = 2;

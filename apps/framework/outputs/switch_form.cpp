@@ -7,7 +7,8 @@
 #include <QVBoxLayout>
 
 #include "apps/common/translation.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/commands.h"
+#include "apps/framework/link/link.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
 
@@ -20,11 +21,15 @@ QColor ColourOf(int state, const QColor& lit) { return state == 0 ? Qt::white : 
 }  // namespace
 
 SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
-    : Form(parent), setup_(std::move(setup)), failure_(new FailureLine), timer_(this, [this] { Tick(); }) {
+    : Form(parent),
+      setup_(std::move(setup)),
+      below_(new QVBoxLayout),
+      failure_(new FailureLine),
+      timer_(this, WhenFree(this, [this] { Tick(); })) {
   setWindowTitle(setup_.title);
   auto* layout = new QVBoxLayout(this);
   for (const auto& output : setup_.switches) {
-    auto* frame = new QGroupBox;
+    auto* frame = new QGroupBox(output.frame);
     auto* line = new QHBoxLayout(frame);
     const Row row{output, new QCheckBox(output.turnOn), new QLabel(output.label)};
     row.box->setObjectName("chk" + QString(output.name));
@@ -34,7 +39,7 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
     row.indicator->setToolTip(output.indicatorTip);
     row.indicator->setAlignment(Qt::AlignCenter);
     row.indicator->setFrameShape(QFrame::StyledPanel);
-    row.indicator->setMinimumSize(90, 34);
+    row.indicator->setMinimumSize(IndicatorWidth, 34);
     line->addWidget(row.indicator);
     layout->addWidget(frame);
     Preset(row);
@@ -42,6 +47,7 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
   }
   for (const auto& row : rows_) connect(row.box, &QCheckBox::stateChanged, this, [this, row] { Clicked(row); });
 
+  layout->addLayout(below_);
   layout->addWidget(failure_);
   layout->addStretch();
   auto* buttons = new QHBoxLayout;
@@ -49,12 +55,17 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
   AddButton(
       buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
   layout->addLayout(buttons);
+  if (setup_.followsState) AskStates();
   if (setup_.startsAtOnce) timer_.Start(setup_.intervalMs);
+  WatchLink(this, [this] {
+    if (!LinkIsUp()) ShowUnknown();
+  });
 }
 
 void SwitchTest::Preset(const Row& row) {
-  const int state = row.output.state && !setup_.oneAtATime ? row.output.state() : 0;
-  SetBackground(row.indicator, ColourOf(state, row.output.lit));
+  const bool isTold = row.output.state && !setup_.oneAtATime && !setup_.followsState;
+  const int state = isTold ? row.output.state() : row.output.startsOn;
+  SetBackground(row.indicator, ColourOf(isTold ? state : 0, row.output.lit));
   row.box->setCheckState(state == 0 ? Qt::Unchecked : state == 1 ? Qt::Checked : Qt::PartiallyChecked);
   row.box->setText(state == 1 ? row.output.turnOff : row.output.turnOn);
 }
@@ -72,29 +83,46 @@ void SwitchTest::Clicked(const Row& row) {
 }
 
 void SwitchTest::Tick() {
-  if (!LinkIsUp()) {
-    for (const auto& row : rows_) SetBackground(row.indicator, {});  // nobody knows
-    return;
-  }
   isNewlyClicked_ = false;
   uint8_t code = 0;
   for (const auto& row : rows_)
     if (row.box->checkState() == Qt::Checked) code |= row.output.code;
-  if (code != 0 || !setup_.oneAtATime) failed_ = !setup_.send(code);
-  failure_->Show(failed_);
-  if (setup_.followsState)
-    Timer::Once(this, ReportedAfterMs, WhileLinked([this] {
-                  if (!isNewlyClicked_) ShowStates();  // else the report is older than the click
-                }));
-  else
-    ShowStates();
+  if (code == 0 && setup_.oneAtATime) return AskStates();
+  Commands::Post(
+      this, [send = setup_.send, code] { return send(code); }, [this](bool taken) { Sent(taken); });
 }
 
-void SwitchTest::ShowStates() {
-  for (const auto& row : rows_) {
+void SwitchTest::Sent(bool taken) {
+  failed_ = !taken;
+  failure_->Show(failed_);
+  if (setup_.followsState)
+    Timer::Once(this, ReportedAfterMs, WhenFree(this, [this] { AskStates(); }));
+  else
+    AskStates();
+}
+
+void SwitchTest::AskStates() {
+  const auto ask = [switches = setup_.switches] {
+    std::vector<int> states;
+    for (const auto& output : switches) states.push_back(output.state ? output.state() : -1);
+    return states;
+  };
+  Commands::Post(this, ask, [this](const std::vector<int>& states) { ShowStates(states); });
+}
+
+void SwitchTest::ShowStates(const std::vector<int>& states) {
+  if (states.empty() || !LinkIsUp()) return ShowUnknown();
+  if (setup_.followsState && isNewlyClicked_) return;  // the report is older than the click
+  for (size_t i = 0; i < rows_.size(); ++i) {
+    const auto& row = rows_[i];
     const bool on = row.box->checkState() == Qt::Checked;
-    const int state = row.output.state ? row.output.state() : failed_ ? -1 : on;
+    const int state = row.output.state ? states[i] : failed_ ? -1 : on;
     SetBackground(row.indicator, ColourOf(state, row.output.lit));
     if (setup_.followsState) row.box->setChecked(state == 1);
   }
+  isNewlyClicked_ = false;
+}
+
+void SwitchTest::ShowUnknown() {
+  for (const auto& row : rows_) SetBackground(row.indicator, {});
 }

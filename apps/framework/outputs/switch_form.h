@@ -8,34 +8,43 @@
 #include "platform/clock.h"
 
 class FailureLine;
+class QBoxLayout;
 class QCheckBox;
 class QLabel;
 
 // An output that is switched by a check box, with an indicator beside it.
 struct Switch {
-  const char* name;              // of the controls: chkABSLamp, lblABSLamp
+  const char* name;  // of the controls: chkABSLamp, lblABSLamp
+  const char* frame = "";
   const char* label;             // on the indicator
   const char *turnOn, *turnOff;  // on the box, by its state
-  const char *tip, *indicatorTip;
+  const char *tip = "", *indicatorTip = "";
   uint8_t code = 0;
   QColor lit = Qt::yellow;
-  std::function<int()> state = {};  // 0 off, 1 on, else unknown; empty: the indicator shows what was commanded
+  // 0 off, 1 on, else unknown; empty: the indicator shows what was commanded. After a command it runs in the
+  // background.
+  std::function<int()> state = {};
+  bool startsOn = false;  // where the box doesn't begin as the state is
 };
 
 struct SwitchSetup {
   QString title;
   std::vector<Switch> switches;
-  std::function<bool(uint8_t code)> send;  // false: the control unit didn't take it
+  std::function<bool(uint8_t code)> send;  // in the background; false: the control unit didn't take it
   int intervalMs = 500;
   bool oneAtATime = false;    // sends the code of the one box that is on, else all their bits together
   bool startsAtOnce = false;  // else at the first click
-  bool followsState = false;  // the boxes, too, show what the control unit reports after each command
+  bool followsState = false;  // the state has to be asked for, and the boxes show it too, after each command
 };
 
 // Repeats the command for the switched outputs for as long as it is open.
 class SwitchTest : public Form {
  public:
   SwitchTest(QWidget* parent, SwitchSetup setup);
+
+ protected:
+  static constexpr int IndicatorWidth = 90;
+  QBoxLayout* Below() { return below_; }  // room for more, below the switches
 
  private:
   struct Row {
@@ -46,10 +55,14 @@ class SwitchTest : public Form {
   void Preset(const Row& row);
   void Clicked(const Row& row);
   void Tick();
-  void ShowStates();
+  void Sent(bool taken);
+  void AskStates();
+  void ShowStates(const std::vector<int>& states);
+  void ShowUnknown();
 
   SwitchSetup setup_;
   std::vector<Row> rows_;
+  QBoxLayout* below_;
   FailureLine* failure_;
   Timer timer_;
   bool failed_ = false;

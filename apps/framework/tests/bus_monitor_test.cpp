@@ -55,7 +55,9 @@ TEST(BusMonitorWindow, ShowsEachFrameOnceWithTheIdleTimeBehindIt) {
     EXPECT_EQ(record->text(), "St&art Record");
     Dialogs::answers = {};
     recordingStopped = false;
+    written = true;
     record->click();
+    window.close();
   }
   EXPECT_TRUE(recordingStopped);
   EXPECT_FALSE(captures);

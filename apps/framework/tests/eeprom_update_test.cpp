@@ -23,7 +23,7 @@ class EepromUpdate : public ::testing::Test {
 // Word 9 gets bits 3 and 4 as 0 and 1; words 9 to 10 have their sum in word 11.
 TEST_F(EepromUpdate, ChangesItsBitsAndTheChecksumOrNothing) {
   const std::vector<WordChange> change = {{9, 0x10, 0x18}};
-  const EepromLayout layout = {.blocks = {{9, 10}, {20, 30}}, .serialNumber = {}};
+  const EepromLayout layout = {.blocks = {{9, 10}, {20, 30}}};
   const char* notTaken = "Unable to validate the ECU parameters.  Please try again.";
   const struct {
     const char* what;
@@ -35,7 +35,14 @@ TEST_F(EepromUpdate, ChangesItsBitsAndTheChecksumOrNothing) {
   } cases[] = {
       {"all is taken", true, {}, {}, nullptr, 0x02F7, 0x02 + 0xF7 + 0x01 + 0x02 + 1, true},
       {"no security access", false, {}, {}, "The ECU password failed.", 0x02FF, 0x1234, false},
-      {"a word of the block can't be read", true, {10}, {}, "Unable to calculate checksum.", 0x02FF, 0x1234, false},
+      {"a word of the block can't be read",
+       true,
+       {10},
+       {},
+       "Unable to read the ECU parameters.",
+       0x02FF,
+       0x1234,
+       false},
       {"the word isn't taken", true, {}, {9}, notTaken, 0x02FF, 0x1234, true},
       {"the checksum isn't taken", true, {}, {11}, notTaken, 0x02FF, 0x1234, true},
   };
@@ -85,6 +92,7 @@ TEST_F(EepromUpdate, TellsWhenItLeavesTheControlUnitHalfChanged) {
 TEST_F(EepromUpdate, LeavesAnotherVehicleAlone) {
   constexpr uint16_t SerialNumber = 125;
   const std::map<uint16_t, uint16_t> other = {{5, 0x4444}, {6, 0x5555}, {SerialNumber, 2}};
+  SetSerialNumberReader(SerialNumberIn({SerialNumber}));
   fake.eeprom = {{5, 0x1111}, {6, 0x2222}, {SerialNumber, 1}};
   ecu.WriteEEPROMData = [&, write = ecu.WriteEEPROMData, count = 0](uint16_t address, uint8_t low,
                                                                     uint8_t high) mutable {
@@ -92,7 +100,7 @@ TEST_F(EepromUpdate, LeavesAnotherVehicleAlone) {
     fake.eeprom = other;  // the cable was moved before the first word was taken
     return 1;
   };
-  EXPECT_FALSE(UpdateEeprom(nullptr, {{5, 0x3333}, {6, 0x3333}}, {.blocks = {}, .serialNumber = {SerialNumber}}));
+  EXPECT_FALSE(UpdateEeprom(nullptr, {{5, 0x3333}, {6, 0x3333}}, {}));
   EXPECT_EQ(fake.eeprom, other);
   EXPECT_TRUE(messages.value(0).endsWith("The old parameters could not be restored."));
 }

@@ -128,7 +128,7 @@ TEST_F(MainWindow, TellsTheLossAndComesBack) {
   window.Start();
   auto* form = window.findChild<frmErr*>();
   int ticks = 0;
-  Timer repeated(&window, WhileLinked([&] { ++ticks; }));
+  Timer repeated(&window, WhenFree(&window, [&] { ++ticks; }));
   repeated.Start(10);
 
   Notify(LinkNotice::Lost);

@@ -25,7 +25,7 @@ TEST(SaveMemory, WritesTheTableWithAnUnreadableWord) {
                   .read = ReadEeprom,
                   .append = true,
                   .addressDigits = 1,
-                  .before = [&] { quiet = true; },
+                  .before = [&] { return quiet = true; },
                   .after = [&] { quiet = false; }};
   QWidget parent;
   SaveMemory(&parent, dump);

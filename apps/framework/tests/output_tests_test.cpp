@@ -7,7 +7,7 @@
 #include <QRadioButton>
 
 #include "apps/common/dialogs.h"
-#include "apps/framework/link/connection.h"
+#include "apps/framework/link/link.h"
 #include "apps/framework/outputs/sequence_form.h"
 #include "apps/framework/outputs/switch_form.h"
 #include "testing/windows.h"

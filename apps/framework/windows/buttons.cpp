@@ -4,7 +4,7 @@
 #include <QDialog>
 #include <QPushButton>
 
-QPushButton* AddButton(QBoxLayout* row, const char* name, const char* caption, std::function<void()> run,
+QPushButton* AddButton(QBoxLayout* row, const char* name, const QString& caption, std::function<void()> run,
                        const char* tip) {
   auto* button = new QPushButton(caption);
   button->setObjectName(name);
@@ -18,11 +18,12 @@ void AddOptionButtons(QDialog* dialog, QBoxLayout* rows, const std::function<voi
                       const std::function<void()>& apply) {
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
-  AddButton(buttons, "cmdOK", "OK", [=] {
+  auto* ok = AddButton(buttons, "cmdOK", "OK", [=] {
     takeAll();
     dialog->accept();
   });
   AddButton(buttons, "cmdCancel", "Cancel", [dialog] { dialog->reject(); });
   AddButton(buttons, "cmdApply", "Apply", apply);
   rows->addLayout(buttons);
+  ok->setDefault(true);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QString>
 #include <functional>
 
 class QBoxLayout;
@@ -7,7 +8,7 @@ class QDialog;
 class QPushButton;
 
 // Adds a button at the end of a row.
-QPushButton* AddButton(QBoxLayout* row, const char* name, const char* caption, std::function<void()> run,
+QPushButton* AddButton(QBoxLayout* row, const char* name, const QString& caption, std::function<void()> run,
                        const char* tip = "");
 
 // Adds "OK", "Cancel" and "Apply" below an options dialog. OK takes over all, Apply what is in view.

@@ -16,7 +16,7 @@ void SaveReport(QWidget* parent, const QString& proposedName,
 
 void PrintOut(QWidget* parent, const PrintReport& report, const QString& title, const QString& success,
               const QString& failure) {
-  const Busy busy(parent);
+  const Busy busy(parent, nullptr, Busy::Reach::Program);
   if (!report.Print(parent, title)) {
     Dialogs::Message(parent, failure);
   } else if (!QPrinterInfo::defaultPrinter().isNull()) {  // without one the user has read where the file is

@@ -2,19 +2,23 @@
 
 #include <QEvent>
 
+#include "apps/framework/link/operation.h"
+
 StoppableForm::StoppableForm(QWidget* parent, WindowBehaviour::Texts texts) : Form(parent, texts) {
   installEventFilter(this);  // sees the close box before the base ignores it
 }
 
 void StoppableForm::Run(const std::function<void()>& operation, QAbstractButton* close, QAbstractButton* stop) {
+  if (running_) return operation();  // a step
   running_ = true;
   stopped_ = false;
   {
-    const Busy closable(this, close), stoppable(this, stop);
+    const Busy stoppable(this, stop);  // has the focus
+    const Operation whole(this, close);
     operation();
   }
   running_ = false;
-  if (closes_) Form::reject();
+  if (std::exchange(closes_, false)) reject();
 }
 
 void StoppableForm::reject() {

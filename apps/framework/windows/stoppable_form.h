@@ -11,10 +11,11 @@ class StoppableForm : public Form {
   void reject() override;  // during an operation: as soon as it has ended
 
  protected:
-  // The window is busy meanwhile, except for the button that closes it and one that only stops. The operation asks
+  // An Operation, during which only the button that closes the window and one that only stops can be pressed. It asks
   // IsStopped before each step.
   void Run(const std::function<void()>& operation, QAbstractButton* close, QAbstractButton* stop = nullptr);
   void Stop() { stopped_ = true; }
+  bool IsRunning() const { return running_; }
   bool IsStopped() const { return stopped_ || IsClosing(); }
 
  private:

@@ -45,12 +45,16 @@ void SetBackground(QWidget* widget, const QColor& colour) {
   if (palette.color(role) == shown && (isBox || widget->autoFillBackground())) return;
   palette.setColor(role, shown);
   // The colours stand for themselves in a dark desktop, too.
-  QColor ink = shown.lightness() < 100 ? Qt::white : Qt::black;
+  QColor ink = qGray(shown.rgb()) < 110 ? Qt::white : Qt::black;
   for (const auto text : {QPalette::Text, QPalette::WindowText}) palette.setColor(text, ink);
-  ink.setAlphaF(0.5);
+  ink.setAlphaF(ink == Qt::white ? 0.9 : 0.5);
   for (const auto text : {QPalette::Text, QPalette::WindowText}) palette.setColor(QPalette::Disabled, text, ink);
   widget->setPalette(palette);
   widget->setAutoFillBackground(!isBox);
 }
 
 QString NumberText(double value) { return (value < 0 ? "" : " ") + QString::number(value, 'g', 15); }
+
+QString Volts(double volts, int factor) {
+  return volts == NotMeasured ? T("N/A") : QString::number(volts * factor, 'f', 2);
+}

@@ -45,3 +45,7 @@ void SetBackground(QWidget* widget, const QColor& colour);
 
 // All digits that a value has, with a blank in the place of the sign.
 QString NumberText(double value);
+
+constexpr int NotMeasured = -1;  // in a status record: a speed, a voltage or a state that isn't known
+
+QString Volts(double volts, int factor = 1);  // with two decimals, or "N/A"

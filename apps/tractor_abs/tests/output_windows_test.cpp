@@ -127,6 +127,7 @@ TEST(HillStart, FollowsWhatTheEcuReports) {
   frmHillStart window(nullptr);
   const auto* lamp = window.findChild<QCheckBox*>("chkHSALamp");
   const auto* state = window.findChild<QLineEdit*>("lblHSASwitch");
+  Commands::Await();
   EXPECT_EQ(state->text(), "On");
   Click(window, "chkHSALamp");
   Pause(600);

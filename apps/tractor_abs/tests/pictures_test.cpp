@@ -26,7 +26,7 @@ TEST(Pictures, OfAllWindows) {
       {"faults", [] { return new frmFaults(nullptr, AbsFaults); }},
       {"valves", [] { return new frmValves(nullptr); }},
       {"lamps", [] { return new frmLamps(nullptr); }},
-      {"relay", [] { return new frmRelay(nullptr); }},
+      {"relay", [] { return new frmRelay(nullptr, 1); }},
       {"data_link", [] { return new frmDLink(nullptr); }},
   };
   for (const auto& [name, open] : windows) {

@@ -67,11 +67,9 @@ TEST_F(Truck, IsLostAndFoundInTheMiddleOfADump) {
   EXPECT_TRUE(text.contains("00    5544  4E52  2A4F  3139")) << text.constData();
   EXPECT_FALSE(text.contains('?')) << text.constData();
 
-  // What had to wait comes now.
-  auto* form = window.findChild<frmErr*>();
-  EXPECT_TRUE(Until([&] { return form->isVisible(); }));
-  form->accept();
+  // The loss is over, and needs no form.
   EXPECT_TRUE(Until([&] { return window.findChild<QAction*>("valve")->isEnabled(); }));
+  EXPECT_FALSE(window.findChild<frmErr*>()->isVisible());
 }
 
 TEST_F(Truck, TellsWhatItRefuses) {

@@ -1,0 +1,138 @@
+#include "apps/framework/memory/memory_change.h"
+
+#include <algorithm>
+
+#include "apps/common/background.h"
+#include "apps/common/dialogs.h"
+#include "apps/common/translation.h"
+#include "apps/framework/link/commands.h"
+#include "apps/framework/link/operation.h"
+#include "apps/framework/memory/incomplete_form.h"
+
+namespace {
+
+// Reads each address once.
+std::optional<Words> ReadWords(const EcuMemory& memory, const std::vector<int>& addresses) {
+  Words words;
+  for (const int address : addresses) {
+    if (words.contains(address)) continue;
+    const auto word = memory.read(address);
+    if (!word) return std::nullopt;
+    words[address] = *word;
+  }
+  return words;
+}
+
+// Puts the old words back into the control unit that they came from.
+class Restoring {
+ public:
+  Restoring(const EcuMemory& memory, const MemoryChange& change, const Words& old, const Operation& operation)
+      : memory_(memory), change_(change), old_(old), operation_(operation) {}
+
+  bool Run(QWidget* window) {
+    constexpr int MostFailures = 3;
+    frmIncomplete notice(window);
+    for (int failures = 0; failures < MostFailures;) {
+      if (operation_.WasLost() && !operation_.KnowsEcu() && !change_.examine) return false;
+      if (!LinkIsUp() && !notice.Await(LinkIsUp)) return false;
+      Commands::Await();
+      const LinkWatch link;
+      const auto outcome = Try(link);
+      if (outcome == Outcome::Restored) return true;
+      if (link.WasLost()) continue;
+      if (outcome == Outcome::Failed) {
+        ++failures;
+        continue;
+      }
+      if (outcome == Outcome::Hopeless || !operation_.WasLost()) return false;
+      notice.ShowOtherEcu();
+      if (!notice.Await([&link] { return link.WasLost(); })) return false;
+    }
+    return false;
+  }
+
+ private:
+  enum class Outcome { Restored, Failed, Hopeless, OtherEcu };
+
+  Outcome Try(const LinkWatch& link) const {
+    if (operation_.KnowsEcu()) {
+      const auto who = operation_.WhoAnswers();
+      if (who != LinkWatch::Ecu::Same) return who == LinkWatch::Ecu::Other ? Outcome::OtherEcu : Outcome::Failed;
+    }
+    memory_.access(EcuMemory::Access::Again);  // if it is refused, the words may still be the old ones
+    const auto outcome = InBackground([&] { return PutBack(link); });
+    if (memory_.leave) memory_.leave();
+    return outcome;
+  }
+
+  Outcome PutBack(const LinkWatch& link) const {
+    const auto now = ReadWords(memory_, change_.changes);
+    if (!now || link.WasLost()) return Outcome::Failed;
+    if (operation_.WasLost() && !operation_.KnowsEcu()) {
+      using enum MemoryChange::Finding;
+      const auto finding = change_.examine(old_, *now);
+      if (finding == Whole) return Outcome::Restored;
+      if (finding != HalfWritten) return finding == Foreign ? Outcome::OtherEcu : Outcome::Hopeless;
+    }
+    const auto differs = [&](int address) { return now->at(address) != old_.at(address); };
+    if (std::ranges::any_of(change_.changes, differs)) {
+      needsStore_ = bool(memory_.store);
+      if (!Write(differs, link)) return Outcome::Failed;
+    }
+    if (needsStore_ && (link.WasLost() || !memory_.store())) return Outcome::Failed;
+    return Outcome::Restored;
+  }
+
+  bool Write(const std::function<bool(int)>& differs, const LinkWatch& link) const {
+    if (memory_.writeTogether) {
+      Words words;
+      for (const int address : change_.changes) words[address] = old_.at(address);
+      memory_.writeTogether(words);
+    }
+    return std::ranges::all_of(change_.changes, [&](int address) {
+      if (!differs(address) && !memory_.writeTogether) return true;
+      if (link.WasLost()) return false;
+      const bool isTaken = memory_.writeTogether || memory_.write(address, old_.at(address));
+      const bool isVerified = std::ranges::find(change_.unverified, address) == change_.unverified.end();
+      return isVerified ? memory_.read(address) == old_.at(address) : isTaken;
+    });
+  }
+
+  const EcuMemory& memory_;
+  const MemoryChange& change_;
+  const Words& old_;
+  const Operation& operation_;
+  mutable bool needsStore_ = false;  // old words were written again, and not yet taken over
+};
+
+}  // namespace
+
+bool EcuMemory::RequestPermissionInBackground() { return InBackground(RequestPermission); }
+
+bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& change) {
+  Operation operation(window);
+  const auto fail = [&](const EcuMemory::Complaint& complaint, MessageKind kind, const char* more = nullptr) {
+    const auto text = [&memory](const char* english) { return memory.texts.translated ? T(english) : english; };
+    Dialogs::Say(window, text(complaint.text) + (more ? "\n" + text(more) : ""), text(complaint.title), kind);
+    return false;
+  };
+  if (operation.WasLost() || !operation.RememberEcu()) return fail(memory.texts.unreadable, MessageKind::Error);
+
+  const bool isGranted = memory.access(EcuMemory::Access::First);
+  std::optional<Words> old;
+  bool isTaken = false;
+  if (isGranted)
+    RunInBackground([&] {
+      old = ReadWords(memory, change.reads);
+      if (operation.WasLost()) old.reset();
+      isTaken = old && change.write(*old, operation) && !operation.WasLost();
+    });
+  if (memory.leave) memory.leave();
+
+  if (isTaken) return true;
+  if (!isGranted && !operation.WasLost()) return fail(memory.texts.refused, MessageKind::Plain);
+  if (!old) return fail(memory.texts.unreadable, MessageKind::Error);
+  const bool isRestored = Restoring(memory, change, *old, operation).Run(window);
+  return fail(memory.texts.notTaken, MessageKind::Error,
+              isRestored ? nullptr : "The old parameters could not be restored.");
+}
