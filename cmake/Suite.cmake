@@ -7,13 +7,14 @@
 #
 # All *.cpp of the folder belong to it, also those of subfolders without a CMakeLists.txt; those in tests/ make its tests
 # (NAME_tests). main.cpp and exports.cpp are only in the finished program or library; the tests link everything else.
-# All binaries lie in one folder, build/…/bin.
+# All binaries lie in one folder, build/…/bin. Programs and libraries are installed, but for those of tests/ and benchmark/.
 
 set(SUITE_BIN ${CMAKE_BINARY_DIR}/bin)
 set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${SUITE_BIN})
 set(CMAKE_LIBRARY_OUTPUT_DIRECTORY ${SUITE_BIN})
-set(CMAKE_BUILD_RPATH_USE_ORIGIN ON)
+set(CMAKE_BUILD_WITH_INSTALL_RPATH ON)
 set(CMAKE_INSTALL_RPATH "$ORIGIN")
+set(CMAKE_INSTALL_RPATH_USE_LINK_PATH ON)
 set(SUITE_SANITIZE "" CACHE STRING "Sanitizers to build with, such as address,undefined or thread")
 
 find_program(CCACHE ccache)
@@ -38,8 +39,20 @@ endif()
 
 include(GoogleTest)
 
-# All programs and libraries without their tests.
+# What an installation holds: all programs and libraries, without tests and benchmarks.
 add_custom_target(suite)
+file(GENERATE OUTPUT ${SUITE_BIN}/suite-files.txt
+  CONTENT "$<JOIN:$<TARGET_GENEX_EVAL:suite,$<TARGET_PROPERTY:suite,SUITE_FILES>>,\n>\n")
+
+# The prefix of an installation is the program folder itself.
+function(_suite_install target)
+  cmake_path(RELATIVE_PATH CMAKE_CURRENT_SOURCE_DIR BASE_DIRECTORY ${CMAKE_SOURCE_DIR} OUTPUT_VARIABLE folder)
+  if(NOT folder MATCHES "/(tests|benchmark)(/|$)")
+    add_dependencies(suite ${target})
+    set_property(TARGET suite APPEND PROPERTY SUITE_FILES $<TARGET_FILE_NAME:${target}>)
+    install(TARGETS ${target} DESTINATION .)
+  endif()
+endfunction()
 
 # The headers of Qt, of the tests and of the standard library are compiled once for each kind of code.
 function(_suite_headers kind)
@@ -144,7 +157,7 @@ function(suite_library name)
   add_library(${name} SHARED ${exported})
   set_target_properties(${name} PROPERTIES PREFIX "" LINKER_LANGUAGE CXX)
   target_link_libraries(${name} PRIVATE ${name}_parts)
-  add_dependencies(suite ${name})
+  _suite_install(${name})
   _suite_version(${name} "${S_TITLE}")
   if(S_EXPORTS)
     _suite_version_script(${name} ${S_EXPORTS} "${S_EXTRA_EXPORTS}")
@@ -167,7 +180,7 @@ function(suite_program name)
     target_link_libraries(${name} PRIVATE ${S_LINKS})
     _suite_tests(${name} "${S_LINKS}")
   endif()
-  add_dependencies(suite ${name})
+  _suite_install(${name})
   _suite_version(${name} "${S_TITLE}")
 endfunction()
 

@@ -100,5 +100,12 @@
     <message><source>A problem occurred obtaining the file information on the remote server.</source><translation>No se pudo leer la lista de archivos del servidor.</translation></message>
     <message><source>Files that could not be updated: %0:s</source><translation>Archivos sin actualizar: %0:s</translation></message>
     <message><source>These files could not be updated:</source><translation>No se pudieron actualizar estos archivos:</translation></message>
+    <message><source>To set the suite up, run %0:s and start the launcher again.</source><translation>Para configurar la suite, ejecute %0:s y vuelva a abrir el iniciador.</translation></message>
+    <message><source>The settings in %0:s can't be read.</source><translation>No se pueden leer los ajustes de %0:s.</translation></message>
+    <message><source>Check the rights to this file. If it is damaged, delete it: adapter and language must then be chosen again.</source><translation>Compruebe los permisos de este archivo. Si está dañado, elimínelo: habrá que volver a elegir el adaptador y el idioma.</translation></message>
+    <message><source>The suite is not set up in %0:s.</source><translation>La suite no está configurada en %0:s.</translation></message>
+    <message><source>The server offers no encryption. PlainFTP=1 in HAL_DUR.INI allows that; login and files can then be read and changed on their way.</source><translation>El servidor no ofrece cifrado. PlainFTP=1 en HAL_DUR.INI lo permite; las credenciales y los archivos pueden entonces leerse y modificarse por el camino.</translation></message>
+    <message><source>The server could not prove its name. If it has a certificate of its own, name that file as Certificate in HAL_DUR.INI.</source><translation>El servidor no ha podido demostrar su identidad. Si tiene un certificado propio, indique ese archivo en Certificate de HAL_DUR.INI.</translation></message>
+    <message><source>The server lists too many files, or its folders lead in a circle. Nothing was updated.</source><translation>El servidor lista demasiados archivos o sus carpetas forman un bucle. No se ha actualizado nada.</translation></message>
 </context>
 </TS>

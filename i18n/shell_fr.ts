@@ -100,5 +100,12 @@
     <message><source>A problem occurred obtaining the file information on the remote server.</source><translation>La liste des fichiers du serveur n'a pas pu être lue.</translation></message>
     <message><source>Files that could not be updated: %0:s</source><translation>Fichiers non mis à jour : %0:s</translation></message>
     <message><source>These files could not be updated:</source><translation>Ces fichiers n'ont pas pu être mis à jour :</translation></message>
+    <message><source>To set the suite up, run %0:s and start the launcher again.</source><translation>Pour configurer la suite, exécutez %0:s puis redémarrez le lanceur.</translation></message>
+    <message><source>The settings in %0:s can't be read.</source><translation>Les réglages de %0:s ne peuvent pas être lus.</translation></message>
+    <message><source>Check the rights to this file. If it is damaged, delete it: adapter and language must then be chosen again.</source><translation>Vérifiez les droits d'accès à ce fichier. S'il est endommagé, supprimez-le : il faudra alors choisir de nouveau l'adaptateur et la langue.</translation></message>
+    <message><source>The suite is not set up in %0:s.</source><translation>La suite n'est pas configurée dans %0:s.</translation></message>
+    <message><source>The server offers no encryption. PlainFTP=1 in HAL_DUR.INI allows that; login and files can then be read and changed on their way.</source><translation>Le serveur ne propose pas de chiffrement. PlainFTP=1 dans HAL_DUR.INI l'autorise ; les identifiants et les fichiers peuvent alors être lus et modifiés en route.</translation></message>
+    <message><source>The server could not prove its name. If it has a certificate of its own, name that file as Certificate in HAL_DUR.INI.</source><translation>Le serveur n'a pas pu prouver son identité. S'il a son propre certificat, indiquez ce fichier sous Certificate dans HAL_DUR.INI.</translation></message>
+    <message><source>The server lists too many files, or its folders lead in a circle. Nothing was updated.</source><translation>Le serveur liste trop de fichiers, ou ses dossiers forment une boucle. Rien n'a été mis à jour.</translation></message>
 </context>
 </TS>

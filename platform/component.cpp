@@ -71,7 +71,7 @@ QVariant Invoke(QObject& object, const QMetaMethod& method, QVariantList& argume
 
 }  // namespace
 
-std::unique_ptr<QObject> CreateComponent(const QString& programId) {
+std::shared_ptr<QObject> CreateComponent(const QString& programId) {
   ComponentFactory factory = FindClass(programId);
   if (!factory) {
     const QString server = SettingsStore::ReadText(Hive::LocalMachine, ServerKey(programId), "Server");
@@ -87,7 +87,7 @@ std::unique_ptr<QObject> CreateComponent(const QString& programId) {
     factory = FindClass(programId);
     if (!factory) throw ComponentError("The library " + server + " doesn't hold " + programId + ".");
   }
-  return std::unique_ptr<QObject>(factory());
+  return std::shared_ptr<QObject>(factory());
 }
 
 QVariant CallComponent(QObject& object, const char* member, QVariantList& arguments) {

@@ -19,8 +19,9 @@ class ComponentError : public std::runtime_error {
 
 using ComponentFactory = std::function<QObject*()>;
 
-// Throws ComponentError when the identifier is not registered or its library can't be loaded.
-std::unique_ptr<QObject> CreateComponent(const QString& programId);
+// Throws ComponentError when the identifier is not registered or its library can't be loaded. An object lives as
+// long as a client or another object refers to it: members that keep one take a std::shared_ptr<QObject>.
+std::shared_ptr<QObject> CreateComponent(const QString& programId);
 
 // Calls a member by name and converts the arguments; what a member changes through a reference comes back in them.
 QVariant CallComponent(QObject& object, const char* member, QVariantList& arguments);

@@ -6,6 +6,7 @@
 #include <QDir>
 #include <QFileInfo>
 
+#include "platform/ini_file.h"
 #include "platform/root.h"
 
 namespace {
@@ -16,10 +17,10 @@ QString BaseName(const QString& name) {
   return name;
 }
 
-}  // namespace
+bool IsBare(const QString& name) { return !name.isEmpty() && !name.contains('/') && !name.contains('\\'); }
 
-QString Library::Locate(const QString& name) {
-  if (name.isEmpty() || name.contains('/') || name.contains('\\')) return {};
+QString FileOf(const QString& name) {
+  if (!IsBare(name)) return {};
   for (const QString& folder : {SuiteRoot::BinaryFolder(), SuiteRoot::ProgramFolder(), SuiteRoot::SystemFolder()}) {
     const QString file = SuiteRoot::FindFile(folder + '/' + BaseName(name) + ".so");
     if (QFileInfo(file).isFile()) return file;
@@ -27,8 +28,16 @@ QString Library::Locate(const QString& name) {
   return {};
 }
 
+}  // namespace
+
+QString Library::Locate(const QString& name) {
+  const QString file = FileOf(name);
+  if (!file.isEmpty() || !IsBare(name)) return file;
+  return FileOf(IniFile::ReadText(BaseName(name) + ".INI", "VendorInformation", "StandIn"));
+}
+
 Library::Library(const QString& name) {
-  if (name.isEmpty() || name.contains('/') || name.contains('\\')) return;
+  if (!IsBare(name)) return;
   const QString file = Locate(name);
   // Qt keeps pointers into code and texts of the suite's own libraries: they stay loaded.
   const bool own = file.startsWith(SuiteRoot::BinaryFolder() + '/');

@@ -5,6 +5,8 @@
 
 // A library loaded by name: "X.dll" finds X.so among the suite's own libraries, in the program folder, among the
 // drivers of the system folder, then on the loader's path. A name with a path separator is refused.
+// For a driver that has no file in these folders, its X.INI may name a "StandIn". Only the simulator's INI files do, so
+// it never answers under a real adapter's name.
 class Library {
  public:
   Library() = default;

@@ -1,9 +1,13 @@
 #include "platform/programs.h"
 
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <QDir>
 #include <QEventLoop>
 #include <QFileInfo>
 #include <QProcess>
+#include <filesystem>
 
 #include "platform/root.h"
 #include "platform/settings_store.h"
@@ -29,6 +33,13 @@ bool Register(const QString& name, const QString& file, const QString& folder) {
 QString RegisteredFile(const QString& name) { return ReadEntry(name, ""); }
 QString RegisteredFolder(const QString& name) { return ReadEntry(name, "Path"); }
 
+void WithholdDescriptors() {
+  std::error_code error;
+  for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd", error))
+    if (const int descriptor = atoi(entry.path().filename().c_str()); descriptor > STDERR_FILENO)
+      fcntl(descriptor, F_SETFD, FD_CLOEXEC);
+}
+
 StartResult Start(const QString& name, const QStringList& arguments) {
   const QString file = RegisteredFile(name);
   return file.isEmpty() ? StartResult::NotRegistered : StartFile(file, arguments);
@@ -37,6 +48,7 @@ StartResult Start(const QString& name, const QStringList& arguments) {
 StartResult StartFile(const QString& file, const QStringList& arguments) {
   const QString found = SuiteRoot::FindFile(file);
   if (!QFileInfo(found).isFile()) return StartResult::FileMissing;
+  WithholdDescriptors();
   return QProcess::startDetached(QFileInfo(found).absoluteFilePath(), arguments) ? StartResult::Started
                                                                                  : StartResult::Failed;
 }
@@ -46,6 +58,7 @@ std::optional<int> RunAndWait(const QString& file, const QStringList& arguments)
   process.setProcessChannelMode(QProcess::ForwardedChannels);
   QEventLoop loop;
   QObject::connect(&process, &QProcess::finished, &loop, [&] { loop.quit(); });
+  WithholdDescriptors();
   process.start(SuiteRoot::FindFile(file), arguments);
   if (!process.waitForStarted(-1)) return std::nullopt;
   if (process.state() != QProcess::NotRunning) loop.exec();

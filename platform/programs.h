@@ -16,6 +16,10 @@ bool Register(const QString& name, const QString& file, const QString& folder);
 QString RegisteredFile(const QString& name);    // empty when it isn't registered
 QString RegisteredFolder(const QString& name);  // its "Path" value
 
+// From now on no started program inherits what this one has open, but for its standard channels: drivers leave their
+// adapters' handles open to that. All functions here see to it themselves.
+void WithholdDescriptors();
+
 // Starts without a shell and doesn't wait.
 StartResult Start(const QString& name, const QStringList& arguments = {});
 StartResult StartFile(const QString& file, const QStringList& arguments = {});

@@ -23,14 +23,19 @@ QString FindEntry(const QString& folder, const QString& name) {
   return name;
 }
 
+QString DefaultRoot() {
+  const QFileInfo binaries(SuiteRoot::BinaryFolder());
+  if (binaries.fileName() == "Program" && QFileInfo(binaries.path()).isWritable()) return binaries.path();
+  return QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/diagnostics-suite";
+}
+
 }  // namespace
 
 namespace SuiteRoot {
 
 QString Path() {
   QString path = qEnvironmentVariable("SUITE_ROOT");
-  if (path.isEmpty())
-    path = QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/diagnostics-suite";
+  if (path.isEmpty()) path = DefaultRoot();
   path = QDir::cleanPath(QDir().absoluteFilePath(path));
   QDir().mkpath(path);
   return path;

@@ -15,8 +15,6 @@ namespace {
 
 using Values = QJsonObject;
 
-QString FileName() { return SuiteRoot::Path() + "/settings.json"; }
-
 QString HiveName(Hive hive) { return hive == Hive::CurrentUser ? "CurrentUser" : "LocalMachine"; }
 
 QString CleanKey(const QString& key) { return key.split('\\', Qt::SkipEmptyParts).join('\\'); }
@@ -26,7 +24,7 @@ thread_local std::optional<QJsonObject> batch;  // what a Batch of this thread h
 // Nothing when the file is there but can't be read: a write must not replace what it doesn't know.
 std::optional<QJsonObject> Load() {
   if (batch) return batch;
-  QFile file(FileName());
+  QFile file(SettingsStore::File());
   if (!file.exists() || file.size() == 0) return QJsonObject();
   if (!file.open(QIODevice::ReadOnly)) return std::nullopt;
   const auto document = QJsonDocument::fromJson(file.readAll());
@@ -35,7 +33,7 @@ std::optional<QJsonObject> Load() {
 }
 
 bool Save(const QJsonObject& content) {
-  QSaveFile file(FileName());
+  QSaveFile file(SettingsStore::File());
   // commit() alone overlooks a full disk.
   return file.open(QIODevice::WriteOnly) && file.write(QJsonDocument(content).toJson()) >= 0 && file.flush() &&
          file.commit();
@@ -94,6 +92,10 @@ bool Change(Hive hive, const QString& key, const std::function<void(QJsonObject&
 }  // namespace
 
 namespace SettingsStore {
+
+QString File() { return SuiteRoot::Path() + "/settings.json"; }
+
+bool IsReadable() { return Load().has_value(); }
 
 std::optional<SettingValue> Read(Hive hive, const QString& key, const QString& name) {
   const Values values = ValuesOf(hive, key);

@@ -23,6 +23,9 @@ inline constexpr char SuiteKey[] = "SOFTWARE\\Halvane DURNO\\Halvane DURNO PC Di
 
 enum class Created { No, New, Existing };
 
+QString File();
+bool IsReadable();  // false when the file is there but damaged or withheld; then nothing is read or written
+
 std::optional<SettingValue> Read(Hive hive, const QString& key, const QString& name);
 QString ReadText(Hive hive, const QString& key, const QString& name, const QString& fallback = {});
 bool Write(Hive hive, const QString& key, const QString& name, const SettingValue& value);

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QDir>
 #include <QFile>
 #include <QProcess>
 #include <QThread>
@@ -21,7 +22,7 @@ inline bool Soon(const std::function<bool()>& done) {
 class RunningProgram {
  public:
   explicit RunningProgram(const QString& name, const QStringList& arguments = {}) {
-    process_.start(SuiteRoot::BinaryFolder() + "/" + name, arguments);
+    process_.start(QDir(SuiteRoot::BinaryFolder()).filePath(name), arguments);
     EXPECT_TRUE(process_.waitForStarted()) << name.toStdString();
   }
   ~RunningProgram() {

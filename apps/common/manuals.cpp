@@ -31,6 +31,7 @@ QString ChosenViewer(bool isPdf) {
 
 bool Show(const QString& file, const QString& destination) {
   const auto viewer = ChosenViewer(file.endsWith(".pdf", Qt::CaseInsensitive)).trimmed();
+  Programs::WithholdDescriptors();
   if (viewer.isEmpty()) return QDesktopServices::openUrl(QUrl::fromLocalFile(file));
   auto command = Manuals::ViewerCommand(viewer, file, destination);
   const auto program = command.takeFirst();

@@ -37,7 +37,12 @@ bool Remember(const QString& name, const QByteArray& mark) {
   return SettingsStore::Write(Hive::LocalMachine, InstalledKey, name, mark);
 }
 
-bool InstallFile(const QString& name, const QByteArray& content, const QString& target) {
+bool SetTime(const QString& path, const QDateTime& time) {
+  QFile file(path);
+  return !time.isValid() || (file.open(QIODevice::ReadOnly) && file.setFileTime(time, QFile::FileModificationTime));
+}
+
+bool InstallFile(const QString& name, const QByteArray& content, const QString& target, const QDateTime& released) {
   const auto present = ReadAll(target);
   const QByteArray mark = Mark(content);
   if (present && *present != content && InstalledMark(name) != Mark(*present)) return true;  // changed by the user
@@ -47,6 +52,7 @@ bool InstallFile(const QString& name, const QByteArray& content, const QString& 
     // INI files take logins and keys.
     if (name.endsWith(".INI")) file.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
     if (file.write(content) != content.size() || !file.flush() || !file.commit()) return false;
+    if (!SetTime(target, released)) return false;
   }
   return Remember(name, mark);
 }
@@ -60,14 +66,15 @@ bool RunScript(const QString& database, const QByteArray& script) {
 }
 
 // The database is made anew when the script has changed.
-bool InstallDataSource(const QString& name, const QByteArray& script, const QString& target) {
+bool InstallDataSource(const QString& name, const QByteArray& script, const QString& target,
+                       const QDateTime& released) {
   const QString source = QFileInfo(target).completeBaseName();
   const QString database = QFileInfo(target).path() + '/' + source + ".sqlite";
   const QByteArray mark = Mark(script);
   if (InstalledMark(name) != mark || !QFileInfo::exists(database)) {
     const QString fresh = database + ".new";
     QFile::remove(fresh);
-    if (!RunScript(fresh, script)) return false;
+    if (!RunScript(fresh, script) || !SetTime(fresh, released)) return false;
     if (std::rename(QFile::encodeName(fresh).constData(), QFile::encodeName(database).constData()) != 0) return false;
   }
   return DataSource::Register(source, database) && Remember(name, mark);
@@ -75,7 +82,7 @@ bool InstallDataSource(const QString& name, const QByteArray& script, const QStr
 
 }  // namespace
 
-QString InstallFiles(const QString& from) {
+QString InstallFiles(const QString& from, const QDateTime& released) {
   SettingsStore::Batch batch;
   const std::pair<QString, QString> folders[] = {{"windows/", SuiteRoot::WindowsFolder()},
                                                  {"program/", SuiteRoot::ProgramFolder()}};
@@ -86,7 +93,7 @@ QString InstallFiles(const QString& from) {
       const QString target = SuiteRoot::FindFile(folder + '/' + name.mid(source.size()));
       const auto content = ReadAll(path);
       const auto install = name.endsWith(".sql") ? InstallDataSource : InstallFile;
-      if (!content || !install(name, *content, target)) return target + " can't be installed.";
+      if (!content || !install(name, *content, target, released)) return target + " can't be installed.";
     }
   }
   return batch.Save() ? QString() : "The settings can't be written.";

@@ -10,17 +10,10 @@
 
 namespace {
 
-// The names under which the programs start each other, and our files.
-struct Program {
-  const char* name;
-  const char* file;
-};
-constexpr Program SuitePrograms[] = {
-    {"Brannock.exe", "Brannock"}, {"ZID.eve", "Abs"},         {"Plovex.exe", "Plovex"}, {"KORV.exe", "KORV"},
-    {"JEXU.exe", "JEXU"},         {"ZORL.exe", "zorl"},       {"ZORL_E.exe", "ZORL_E"}, {"Fentor.exe", "Fentor"},
-    {"Garvik.exe", "Garvik"},     {"Wendal.exe", "Wendal"},   {"Zeder.exe", "Zeder"},   {"Pikran.exe", "Pikran"},
-    {"Vandrel.exe", "Vandrel"},   {"Tellsby.exe", "Tellsby"}, {"Daskin.exe", "Daskin"},
-};
+// The programs that start each other. One that isn't there isn't registered.
+constexpr const char* SuitePrograms[] = {"Brannock", "Abs",     "Plovex", "KORV",     "JEXU",  "zorl",
+                                         "ZORL_E",   "Fentor",  "Garvik", "Wendal",   "Zeder", "Pikran",
+                                         "Vandrel",  "Tellsby", "Daskin", "SOVA_CAN2"};
 
 struct Server {
   const char* library;
@@ -38,11 +31,10 @@ const Server Servers[] = {
 
 bool RegisterAll() {
   SettingsStore::Batch batch;
-  const QString documents = SuiteRoot::ProgramFolder();
-  bool done = SettingsStore::Write(Hive::LocalMachine, SettingsStore::SuiteKey, "HelpDir", documents);
-  for (const auto& [name, file] : SuitePrograms) {
+  bool done = SettingsStore::Write(Hive::LocalMachine, SettingsStore::SuiteKey, "HelpDir", SuiteRoot::ProgramFolder());
+  for (const char* file : SuitePrograms) {
     const QString path = SuiteRoot::BinaryFolder() + '/' + file;
-    if (QFileInfo(path).isFile()) done &= Programs::Register(name, path, documents);
+    if (QFileInfo(path).isFile()) done &= RegisterProgram(path);
   }
   for (const auto& [library, programIds] : Servers)
     for (const char* programId : programIds) done &= RegisterComponentServer(programId, library);
@@ -51,9 +43,15 @@ bool RegisterAll() {
 
 }  // namespace
 
+bool RegisterProgram(const QString& file) {
+  const QString name = QFileInfo(file).fileName();
+  const bool isTractorAbs = name.compare("Abs", Qt::CaseInsensitive) == 0;
+  return Programs::Register(isTractorAbs ? "ZID.eve" : name + ".exe", file, SuiteRoot::ProgramFolder());
+}
+
 QString SetUpSuite() {
   if (!RegisterAll())
-    return SuiteRoot::Path() +
-           "/settings.json can't be read or written. Check the rights to it; if it is damaged, delete it.";
-  return InstallFiles(":/install");
+    return SettingsStore::File() + " can't be read or written. Check the rights to it; if it is damaged, delete it.";
+  // The files lie in the tool, and are of its release.
+  return InstallFiles(":/install", QFileInfo(SuiteRoot::BinaryFolder() + "/suite-setup").lastModified());
 }

@@ -7,6 +7,7 @@
 
 #include "platform/file_version.h"
 #include "platform/root.h"
+#include "platform/suite_setup/setup.h"
 
 TEST(Library, FindsDecoratedAndPlainFunctions) {
   const Library library("SampleLibrary.dll");
@@ -36,6 +37,27 @@ TEST(Library, IsFoundInItsFoldersInAnyLetterCase) {
   for (const auto& [name, file] : cases) EXPECT_EQ(Library(name).File(), file) << name;
   EXPECT_FALSE(Library(own));
   EXPECT_TRUE(Library("libc.so.6"));
+}
+
+TEST(Library, TheSimulatorNeverTakesARealAdaptersPlace) {
+  ASSERT_EQ(SetUpSuite(), "");
+  const QString sample = SuiteRoot::BinaryFolder() + "/SampleLibrary.so";
+  for (const QString name : {"NORPLC32", "QTXRP32"}) {
+    const QString driver = SuiteRoot::SystemFolder() + '/' + name + ".so";
+    EXPECT_EQ(Library(name + ".dll").File(), SuiteRoot::BinaryFolder() + "/SIMTRUCK.so");
+    ASSERT_TRUE(QFile::copy(sample, driver));
+    EXPECT_EQ(Library(name + ".dll").File(), driver);
+
+    QFile makersIni(SuiteRoot::WindowsFolder() + '/' + name + ".INI");
+    ASSERT_TRUE(makersIni.open(QIODevice::WriteOnly));
+    makersIni.write("[VendorInformation]\nName=A real adapter\n");
+    makersIni.close();
+    ASSERT_TRUE(QFile::remove(driver));
+    ASSERT_EQ(SetUpSuite(), "");
+    EXPECT_FALSE(Library(name + ".dll")) << "its driver is missing";
+  }
+  ASSERT_TRUE(QFile::copy(sample, SuiteRoot::SystemFolder() + "/SampleLibrary.so"));
+  EXPECT_EQ(Library("SampleLibrary").File(), sample) << "the suite's own libraries go first";
 }
 
 TEST(FileVersion, IsReadFromTheSuitesBinariesOnly) {

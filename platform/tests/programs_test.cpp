@@ -1,5 +1,6 @@
 #include "platform/programs.h"
 
+#include <fcntl.h>
 #include <gtest/gtest.h>
 
 #include <QCoreApplication>
@@ -9,6 +10,7 @@
 #include "platform/data_source.h"
 #include "platform/root.h"
 #include "platform/tests/processes.h"
+#include "testing/programs.h"
 
 namespace {
 
@@ -46,6 +48,17 @@ TEST(Programs, RunAndWaitKeepsTheWindowAlive) {
   EXPECT_EQ(Programs::RunAndWait(program, {sign}), 7);
   EXPECT_EQ(Programs::RunAndWait(program + "-gone"), std::nullopt);
   EXPECT_EQ(Programs::RunAndWait(Script("crash", "kill -9 $$\n")), std::nullopt);
+}
+
+TEST(Programs, InheritNoHandleOfADriver) {
+  int argc = 0;
+  QCoreApplication application(argc, nullptr);
+  const QString program = Script("look", "[ -e /proc/$$/fd/$1 ] && exit 1\n: >\"$2\"\n");
+  const QString sign = SuiteRoot::ProgramFolder() + "/not inherited";
+  const auto openAdapter = [] { return QString::number(fcntl(STDERR_FILENO, F_DUPFD, 50)); };
+  ASSERT_EQ(Programs::StartFile(program, {openAdapter(), sign}), StartResult::Started);
+  EXPECT_TRUE(Soon([&] { return QFile::exists(sign); }));
+  EXPECT_EQ(Programs::RunAndWait(program, {openAdapter(), sign}), 0);
 }
 
 TEST(SingleInstance, OnlyOneIsFirst) {

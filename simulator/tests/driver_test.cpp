@@ -186,13 +186,17 @@ TEST(Driver, RefusesABufferThatIsTooSmall) {
 }
 
 TEST(Driver, SendsPeriodicFramesByTheClock) {
+  ASSERT_EQ(SetUpSuite(), "");
   ManualClock clock;
   Adapter viewer(Truck, "J1939", "QTXRP32"), j1708(Truck, "J1708", "NORPLC32");
   ASSERT_EQ(viewer.EchoOn(), 0);
   EXPECT_THAT(viewer.ReadAll(), IsEmpty());
   clock.Advance(1000);
+  viewer.ReadAll();  // the groups set in one after the other
+  clock.Advance(1000);
 
   std::array<uint8_t, 1825> buffer;
+  std::set<uint32_t> moments;
   std::map<std::pair<uint32_t, int>, int> counts;
   uint32_t last = 0;
   Bytes faults;
@@ -201,10 +205,12 @@ TEST(Driver, SendsPeriodicFramesByTheClock) {
     ASSERT_TRUE(frame);
     EXPECT_GE(frame->timeStamp, last);
     last = frame->timeStamp;
+    moments.insert(last % 100);
     ++counts[{frame->pgn, frame->source}];
     if (frame->pgn == 65226) faults = frame->data;
   }
-  EXPECT_EQ(last, 1000u);
+  EXPECT_EQ(last, 2000u);
+  EXPECT_GT(moments.size(), 15u) << "a viewer that shows the newest frame now and then sees many groups";
   EXPECT_EQ((counts[{61444, 0}]), 10);
   EXPECT_EQ((counts[{1035, 42}]), 20);
   EXPECT_EQ((counts[{0, 11}]), 40);

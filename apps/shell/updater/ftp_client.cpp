@@ -12,6 +12,16 @@ constexpr long PatienceSeconds = 30;
 
 QByteArray Encoded(const QByteArray& path) { return path.toPercentEncoding("/"); }
 
+const char* AdviceFor(int result) {
+  if (result == CURLE_USE_SSL_FAILED)
+    return "The server offers no encryption. PlainFTP=1 in HAL_DUR.INI allows that; login and files can then be read "
+           "and changed on their way.";
+  if (result == CURLE_PEER_FAILED_VERIFICATION || result == CURLE_SSL_CACERT_BADFILE)
+    return "The server could not prove its name. If it has a certificate of its own, name that file as Certificate in "
+           "HAL_DUR.INI.";
+  return "";
+}
+
 }  // namespace
 
 struct FtpClient::Transfer {
@@ -91,6 +101,7 @@ bool FtpClient::Run(const QByteArray& path, Transfer& transfer, const char* comm
   const auto result = Perform();
   curl_easy_setopt(curl, CURLOPT_ERRORBUFFER, nullptr);
   if (result == CURLE_OK) return true;
+  advice_ = AdviceFor(result);
   long code = 0;
   curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &code);
   error_ = code >= 400
@@ -107,23 +118,31 @@ bool FtpClient::Connect() {
   return connected;
 }
 
+std::optional<QByteArray> FtpClient::ReadListing(const QByteArray& path, const char* command) {
+  constexpr qint64 BytesOfAName = 500;  // a longer line counts as several
+  QBuffer lines;
+  lines.open(QIODevice::WriteOnly);
+  Transfer transfer{&lines, std::max<qint64>(0, MostNames + 1 - names_) * BytesOfAName};
+  const bool read = Run(path, transfer, command);
+  if (!read && command && transfer.reply.startsWith("50")) knowsMlsd_ = false;  // 500 to 504: the command isn't known
+  names_ += std::max<qint64>(lines.data().count('\n'), transfer.received / BytesOfAName);
+  if (!ListedTooMuch()) return read ? std::optional(lines.data()) : std::nullopt;
+  error_.clear();
+  advice_ = "The server lists too many files, or its folders lead in a circle. Nothing was updated.";
+  return std::nullopt;
+}
+
 std::optional<std::vector<RemoteEntry>> FtpClient::List(const QByteArray& folder) {
   const auto path = folder.isEmpty() ? folder : folder + '/';
   if (knowsMlsd_) {
-    QBuffer lines;
-    lines.open(QIODevice::WriteOnly);
-    Transfer transfer{&lines};
-    if (Run(path, transfer, "MLSD")) return ParseMlsd(lines.data());
-    knowsMlsd_ = !transfer.reply.startsWith("50");  // 500 to 504: the command isn't known
+    if (const auto lines = ReadListing(path, "MLSD")) return ParseMlsd(*lines);
     if (knowsMlsd_) return std::nullopt;
   }
-  QBuffer lines;
-  lines.open(QIODevice::WriteOnly);
-  Transfer transfer{&lines};
-  if (!Run(path, transfer)) return std::nullopt;
-  auto entries = ParseList(lines.data());
+  const auto lines = ReadListing(path, nullptr);
+  if (!lines) return std::nullopt;
+  auto entries = ParseList(*lines);
   for (auto& entry : entries)
-    if (!entry.isFolder) AskTimeAndSize(path, entry);
+    if (entry.kind == RemoteEntry::File) AskTimeAndSize(path, entry);
   return entries;
 }
 
@@ -173,26 +192,29 @@ std::vector<RemoteEntry> ParseMlsd(const QByteArray& lines) {
         entry.modified.setTimeSpec(Qt::UTC);
       }
     }
-    entry.isFolder = type == "dir";
-    if (entry.isFolder || type == "file") entries.push_back(entry);  // others: the folder itself, its parent, links
+    // Each system has its own word for links, such as "OS.unix=slink".
+    entry.kind = type == "file" ? RemoteEntry::File : type == "dir" ? RemoteEntry::Folder : RemoteEntry::Link;
+    if (type != "cdir" && type != "pdir" && entry.name != "." && entry.name != "..") entries.push_back(entry);
   }
   return entries;
 }
 
 std::vector<RemoteEntry> ParseList(const QByteArray& lines) {
-  // "drwxr-xr-x 2 ftp ftp 4096 Dec 26 07:26 name" and "12-26-23  07:26AM  <DIR>  name". Links are left out: they may
-  // lead round in circles.
+  // "drwxr-xr-x 2 ftp ftp 4096 Dec 26 07:26 name" and "12-26-23  07:26AM  <DIR>  name".
   static const QRegularExpression unixLine(
-      R"(^([-d])\S{9,}\s.*?\d\s+[A-Za-z]{3}\s+\d{1,2}\s+(?:\d{4}|\d{1,2}:\d\d) ([^\r]+)\r?$)");
+      R"(^([-dl])\S{9,}\s.*?\d\s+[A-Za-z]{3}\s+\d{1,2}\s+(?:\d{4}|\d{1,2}:\d\d) ([^\r]+)\r?$)");
   static const QRegularExpression dosLine(R"(^\d+-\d+-\d+\s+\d+:\d+(?:[AP]M)?\s+(<DIR>|\d+)\s+([^\r]+)\r?$)");
   std::vector<RemoteEntry> entries;
   for (const auto& line : lines.split('\n')) {
     const auto text = QString::fromLatin1(line);  // each byte stays what it is
     auto match = unixLine.match(text);
     if (!match.hasMatch()) match = dosLine.match(text);
-    const auto name = match.captured(2).toLatin1();
-    if (match.hasMatch() && name != "." && name != "..")
-      entries.push_back({name, match.captured(1) == "d" || match.captured(1) == "<DIR>"});
+    const auto type = match.captured(1), name = match.captured(2);
+    if (!match.hasMatch() || name == "." || name == "..") continue;
+    if (type == "l")
+      entries.push_back({name.section(" -> ", 0, 0).toLatin1(), RemoteEntry::Link});
+    else
+      entries.push_back({name.toLatin1(), type == "d" || type == "<DIR>" ? RemoteEntry::Folder : RemoteEntry::File});
   }
   return entries;
 }

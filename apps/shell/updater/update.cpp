@@ -3,10 +3,10 @@
 #include <QDir>
 #include <QFileInfo>
 #include <QSaveFile>
-#include <filesystem>
 
 #include "platform/ini_file.h"
 #include "platform/root.h"
+#include "platform/suite_setup/setup.h"
 
 namespace {
 
@@ -27,15 +27,38 @@ void AddEntries(UpdateListing& listing, QByteArrayList& folders, const QByteArra
     const auto path = QString::fromUtf8(remote);
     if (!IsSafe(entry.name))
       listing.failed << path + ": the name is not allowed";
-    else if (entry.isFolder && remote.count('/') < DeepestFolder)
+    else if (entry.kind == RemoteEntry::Link)
+      listing.failed << path + ": links are not followed";
+    else if (entry.kind == RemoteEntry::Folder && remote.count('/') < DeepestFolder)
       folders << remote;
-    else if (entry.isFolder)
+    else if (entry.kind == RemoteEntry::Folder)
       listing.failed << path + ": the folder lies too deep";
     else if (entry.size >= 0 && entry.modified.isValid())
       listing.files.push_back({remote, path, entry.size, entry.modified});
     else
       listing.failed << path + ": the server does not tell its size and time";
   }
+}
+
+// The former backup stays until the new one is whole. Tells what failed, else empty.
+QString BackUp(const QString& name, const QString& backupName) {
+  QFile file(name);
+  if (!file.open(QIODevice::ReadOnly)) return file.errorString();
+  QDir().mkpath(QFileInfo(backupName).path());
+  QSaveFile backup(backupName);
+  if (!backup.open(QIODevice::WriteOnly) || !backup.setPermissions(file.permissions())) return backup.errorString();
+  while (!file.atEnd()) {
+    const auto block = file.read(1 << 20);
+    if (block.isEmpty()) return file.errorString();
+    if (backup.write(block) != block.size()) return backup.errorString();
+  }
+  return backup.flush() && backup.commit() ? QString() : backup.errorString();
+}
+
+// A server tells no rights: programs are the binaries in its start folder whose names have no ending.
+bool IsProgram(const UpdateFile& file, QFile& installed) {
+  return !file.path.contains('/') && !file.path.contains('.') && installed.open(QIODevice::ReadOnly) &&
+         installed.read(4) == "\177ELF";
 }
 
 }  // namespace
@@ -51,6 +74,8 @@ std::optional<UpdateListing> ReadUpdates(FtpClient& client) {
     const auto folder = folders.takeFirst();
     if (const auto entries = client.List(folder))
       AddEntries(listing, folders, folder, *entries);
+    else if (client.ListedTooMuch())
+      return std::nullopt;
     else
       listing.failed << QString::fromUtf8(folder) + ": " + client.Error();
   }
@@ -82,14 +107,19 @@ QString Install(FtpClient& client, const UpdateFile& file) {
   fresh.setFileTime(file.modified, QFileDevice::FileModificationTime);
 
   if (QFileInfo::exists(target)) {
-    const auto backup = SuiteRoot::ProgramFolder() + "/Backup/" + file.path;
-    QDir().mkpath(QFileInfo(backup).path());
-    std::error_code error;
-    std::filesystem::copy_file(target.toStdString(), backup.toStdString(),
-                               std::filesystem::copy_options::overwrite_existing, error);
-    if (error) return "no backup: " + QString::fromStdString(error.message());
+    const auto error = BackUp(target, SuiteRoot::ProgramFolder() + "/Backup/" + file.path);
+    if (!error.isEmpty()) return "no backup: " + error;
   }
-  return fresh.commit() ? QString() : fresh.errorString();
+  return fresh.commit() ? MakeStartable(file) : fresh.errorString();
+}
+
+QString MakeStartable(const UpdateFile& file) {
+  QFile program(InstalledFile(file));
+  if (!IsProgram(file, program)) return {};
+  constexpr auto Runs = QFile::ExeOwner | QFile::ExeGroup | QFile::ExeOther;
+  if (!QFileInfo(program).isExecutable() && !program.setPermissions(program.permissions() | Runs))
+    return program.errorString();
+  return RegisterProgram(program.fileName()) ? QString() : "it can't be registered for the launcher";
 }
 
 FtpServer ReadServer() {

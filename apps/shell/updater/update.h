@@ -17,7 +17,7 @@ struct UpdateListing {
   bool startIsEmpty = false;
 };
 
-// All files of the server but archives; nothing when not even the start folder can be read.
+// All files of the server but archives; nothing when not even the start folder can be read, or the list has no end.
 std::optional<UpdateListing> ReadUpdates(FtpClient& client);
 
 // The installed copy: in the program folder, beside the programs, or in the system's folders. A new file's place is in
@@ -28,6 +28,9 @@ bool IsCurrent(const UpdateFile& file);
 // Replaces the installed copy once the new one has arrived whole and the old one lies in the folder "Backup". Tells
 // what failed, else empty.
 QString Install(FtpClient& client, const UpdateFile& file);
+
+// Lets the launcher start the installed copy, if that is a program. Tells what failed, else empty.
+QString MakeStartable(const UpdateFile& file);
 
 // From HAL_DUR.INI, which holds a password: from now on only its owner can read it.
 FtpServer ReadServer();

@@ -76,7 +76,11 @@ void frmFTP::Transfer(FtpClient& client, const UpdateListing& updates) {
   int transferred = 0;
   for (const auto& file : updates.files) {
     if (IsClosing()) return;
-    if (IsCurrent(file)) continue;
+    if (IsCurrent(file)) {
+      // The run that brought it may have failed at this step.
+      if (const auto error = MakeStartable(file); !error.isEmpty()) failed << file.path + ": " + error;
+      continue;
+    }
     status_->setText(T("Transferring ") + file.path + " ...");
     size_ = file.size;
     const auto error = InBackground([&] { return Install(client, file); });
@@ -101,6 +105,8 @@ void frmFTP::ReportFailed(const QStringList& failed) {
 }
 
 void frmFTP::ErrorOut(const FtpClient& client) {
-  if (!IsClosing()) Dialogs::Message(this, client.Error(), ProductName, MessageKind::Warning);
+  QStringList told = {client.Error(), T(client.Advice())};
+  told.removeAll(QString());
+  if (!IsClosing()) Dialogs::Message(this, told.join("\n\n"), ProductName, MessageKind::Warning);
   close();
 }

@@ -8,6 +8,7 @@
 #include "apps/common/translation.h"
 #include "apps/shell/launcher/main_window.h"
 #include "apps/shell/launcher/password_form.h"
+#include "apps/shell/launcher/set_up_check.h"
 #include "apps/shell/launcher/splash.h"
 #include "apps/shell/launcher/suite_programs.h"
 #include "platform/suite_setup/setup.h"
@@ -16,7 +17,9 @@
 
 namespace {
 
+using testing::AllOf;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
 
 // A program that only notes its arguments.
@@ -158,6 +161,15 @@ TEST_F(Launcher, LooksRightInEachLanguage) {
   Picture(password, "password");
   frmSplash splash;
   Picture(splash, "splash");
+}
+
+TEST_F(Launcher, SaysWhatToDoWithAFolderThatIsNotSetUp) {
+  EXPECT_EQ(SetUpProblem(), "");
+  QFile settings(SettingsStore::File());
+  ASSERT_TRUE(settings.resize(settings.size() / 2));
+  EXPECT_THAT(SetUpProblem().toStdString(), AllOf(HasSubstr("settings.json can't be read"), HasSubstr("/suite-setup")));
+  ASSERT_TRUE(settings.remove());
+  EXPECT_THAT(SetUpProblem().toStdString(), AllOf(HasSubstr("not set up"), HasSubstr("/suite-setup")));
 }
 
 // A second start, perhaps by a program that closes, must not take the user's language away.

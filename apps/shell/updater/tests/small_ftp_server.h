@@ -41,7 +41,7 @@ class SmallFtpServer {
     QByteArray ending = "226 Done.";  // what it says after the content
     bool endless = false;             // sends the content again and again
   };
-  // Both by their path from the start folder on; that itself is "".
+  // Both by their path from the start folder on; that itself is "". A file "Folder/" is that folder's listing.
   SmallFtpServer(std::map<QByteArray, QByteArray> folders, std::map<QByteArray, File> files)
       : folders_(std::move(folders)), files_(std::move(files)), thread_([this] {
           while ((client_ = accept(listener_.socket, nullptr, nullptr)) >= 0) Serve();
@@ -85,7 +85,7 @@ class SmallFtpServer {
       data_ = std::make_unique<Listener>();
       return Say("229 Entering (|||" + QByteArray::number(data_->port) + "|)");
     }
-    if (command == "MLSD") return Send({folders_[folder_]});
+    if (command == "MLSD") return Send(files_.contains(path) ? files_[path] : File{folders_[folder_]});
     if (command == "RETR" && files_.contains(path)) return Send(files_[path]);
     Say(command == "RETR" ? "550 No such file." : "502 Not known here.");
   }

@@ -9,6 +9,8 @@
 #include "apps/common/dialogs.h"
 #include "apps/shell/updater/tests/small_ftp_server.h"
 #include "apps/shell/updater/updater_window.h"
+#include "platform/programs.h"
+#include "platform/settings_store.h"
 #include "testing/programs.h"
 #include "testing/windows.h"
 
@@ -149,7 +151,33 @@ TEST_F(Updater, TrustsNoServerThatCannotProveItsName) {
   Update();
   ASSERT_EQ(messages_.size(), 1);
   EXPECT_THAT(messages_[0].toStdString(), HasSubstr("certificate"));
+  EXPECT_THAT(messages_[0].toStdString(), HasSubstr("Certificate in HAL_DUR.INI"));
   EXPECT_FALSE(QFile::exists(Program("file.txt")));
+}
+
+TEST_F(Updater, SpeaksWithoutEncryptionOnlyWhenToldTo) {
+  SmallFtpServer server({{"", "type=file;size=5;modify=20300101000000; x.txt\r\n"}}, {{"x.txt", {"sound"}}});
+  WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "");
+  Update();
+  ASSERT_EQ(messages_.size(), 1);
+  EXPECT_THAT(messages_[0].toStdString(), HasSubstr("PlainFTP=1"));
+  EXPECT_FALSE(QFile::exists(Program("x.txt")));
+}
+
+TEST_F(Updater, BringsProgramsThatTheLauncherCanStart) {
+  const auto program = ReadFile("/bin/true");
+  const auto facts = "type=file;size=" + QByteArray::number(program.size()) + ";modify=20300101000000; ";
+  SmallFtpServer server({{"", facts + "Abs\r\n" + facts + "Novel\r\n" + facts + "Novel.so\r\n"}},
+                        {{"Abs", {program}}, {"Novel", {program}}, {"Novel.so", {program}}});
+  WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+  WriteFile(Program("Abs"), "old");
+  WriteFile(SettingsStore::File(), "damaged");
+  EXPECT_EQ(Update(), "Files that could not be updated: 2");
+  QFile::remove(SettingsStore::File());
+  EXPECT_EQ(Update(), "Local files are up to date.");
+  EXPECT_EQ(Programs::Start("ZID.eve"), StartResult::Started);
+  EXPECT_EQ(Programs::Start("Novel.exe"), StartResult::Started);
+  EXPECT_FALSE(QFileInfo(Program("Novel.so")).isExecutable());
 }
 
 // A proxy only hands the encrypted connection on: it reads neither the login nor the files.
@@ -231,6 +259,41 @@ TEST_F(Updater, ReplacesNothingWithoutABackupOrRoom) {
   EXPECT_EQ(update(), "Files Transferred Successfully!");
 }
 
+TEST_F(Updater, KeepsTheLastBackupOnAFullDisk) {
+  SmallFtpServer server({{"", "type=file;size=3;modify=20300101000000; file.txt\r\n"}}, {{"file.txt", {"new"}}});
+  WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+  WriteFile(Program("file.txt"), QByteArray(100'000, 'x'));
+  WriteFile(Program("Backup/file.txt"), "last good one");
+  const FullDisk disk(50'000);
+  EXPECT_EQ(Update(), "Files that could not be updated: 1");
+  EXPECT_EQ(ReadFile(Program("Backup/file.txt")), "last good one");
+  EXPECT_EQ(QFileInfo(Program("file.txt")).size(), 100'000);
+}
+
+TEST_F(Updater, NamesTheLinksThatItLeavesOut) {
+  SmallFtpServer server({{"", "type=OS.unix=slink:/x;modify=20300101000000; manual.pdf\r\n"}}, {});
+  WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+  EXPECT_EQ(Update(), "Files that could not be updated: 1");
+  EXPECT_THAT(messages_.join('|').toStdString(), HasSubstr("manual.pdf"));
+}
+
+TEST_F(Updater, GivesUpAListingWithoutEnd) {
+  const QByteArray start = "type=file;size=5;modify=20300101000000; x.txt\r\n";
+  QByteArray branches;
+  std::map<QByteArray, QByteArray> folders;
+  for (int i = 0; i < 1000; ++i) branches += "type=dir; " + QByteArray::number(i) + "\r\n";
+  for (int i = 0; i < 1000; ++i) folders[QByteArray::number(i)] = branches;
+  folders[""] = start + branches;
+  for (const bool endless : {false, true}) {
+    SmallFtpServer server(folders, {{"x.txt", {"sound"}}, {"0/", {branches, "226 Done.", endless}}});
+    WriteSettings(QString("127.0.0.1:%1").arg(server.Port()), "PlainFTP=1");
+    Update();
+    ASSERT_EQ(messages_.size(), 1) << endless;
+    EXPECT_THAT(messages_[0].toStdString(), StartsWith("The server lists too many files"));
+    EXPECT_FALSE(QFile::exists(Program("x.txt")));
+  }
+}
+
 TEST_F(Updater, GoesOnBesideAFolderThatCannotBeEntered) {
   SmallFtpServer server({{"",
                           "type=cdir;modify=20300101000000; .\r\ntype=dir;modify=20300101000000; Closed\r\n"
@@ -284,8 +347,8 @@ TEST(FtpListing, IsReadInBothForms) {
       "12-26-23  07:26AM       <DIR>          Manuals\r\n"
       "12-26-23  07:26AM                 1234 b 2.txt\r\n");
   QStringList names;
-  for (const auto& entry : entries) names << QString(entry.name) + (entry.isFolder ? "/" : "");
-  EXPECT_THAT(names, ElementsAre("help files/", "a.txt", "Manuals/", "b 2.txt"));
+  for (const auto& entry : entries) names << QString(entry.name) + std::array{"", "/", "@"}[entry.kind];
+  EXPECT_THAT(names, ElementsAre("help files/", "a.txt", "link@", "Manuals/", "b 2.txt"));
 }
 
 // The real program; it keeps the login from other users as soon as it has read it.
