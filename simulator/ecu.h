@@ -93,6 +93,9 @@ class Ecu {
   void PresetFaults(std::vector<EcuFault> faults);
   const std::vector<EcuFault>& Faults() const { return faults_; }
   void ClearFaults() { faults_.clear(); }
+  void ClearFault(int code, int fmi) {
+    std::erase_if(faults_, [&](const EcuFault& fault) { return fault.code == code && fault.fmi == fmi; });
+  }
 
   // Steering asked to refuse this request, or this address of a memory.
   bool IsRefused(int request) const { return refuseAll_ || refused_.contains(request); }

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numeric>
 
@@ -12,9 +13,11 @@ constexpr uint8_t State = 14;
 constexpr uint8_t ReportState = 0x01, Drive = 0x06;
 constexpr int Memory = 0x200000;
 constexpr int NormalLevel = 118, HighLevel = 160, LowLevel = 76;  // counts of the height sensor
+constexpr int Lowest = 40, Highest = 200;                         // where the suspension ends
+constexpr int NormalAndHighWord = Memory + 0x3B, LowWord = Memory + 0x3C;
+constexpr uint8_t Session = 0x86, SeedMode = 0xD1;
 
-// Movements are routines 1 and 2; calibration stores the levels by routines 5 to 7.
-constexpr int Raise = 1, Lower = 2, StoreNormal = 5, StoreLow = 7;
+enum Routine { Raise = 1, Lower, CalibratePressure, BeginLevels, StoreNormal, StoreHigh, StoreLow, EndLevels };
 
 ProprietaryFamily LevellingFamily(uint8_t mid) {
   return {.identity = {.mid = mid, .family = "Levelling", .component = "HLVNE*KIV"},
@@ -22,23 +25,24 @@ ProprietaryFamily LevellingFamily(uint8_t mid) {
                      {"answers", 0x1A94, {0x31, 0x20}},
                      {"answers", 0x1A8B, {0x20, 0x07, 0x03, 0x15}},
                      {"answers", 0x1AF0, {0, 0, 0, 0x91, 0x04, 0x42, 0x10, 0x80, 0, 0, 0, 0x01, 0x73, uint8_t(mid)}},
-                     {"answers", 0x3301, {1, 1}},
-                     {"memory", Memory + 0x3B, {NormalLevel, HighLevel}},
-                     {"memory", Memory + 0x3C, {LowLevel, 0}},
+                     {"memory", NormalAndHighWord, {NormalLevel, HighLevel}},
+                     {"memory", LowWord, {LowLevel, 0}},
                      {"memory", Memory + 0x6D, {1, 0}}},
           .broadcasts = {{1000, {13, 60}}, {1000, {255, 153, 30, 0}}}};
 }
 
 }  // namespace
 
-// The levelling of the tractor. Its height follows the movements, from the value "height" on.
+// The levelling of the tractor. Its height follows the movements, from the value "height" on. It takes writes and
+// starts routines only after session and key. A movement goes on until it is stopped by its name.
 class LevellingEcu : public KwpEcu {
  public:
   explicit LevellingEcu(const EcuPlace& place, uint8_t mid = TractorMid)
-      : KwpEcu(place, LevellingFamily(mid), {.seedMode = 0xD1}) {
+      : KwpEcu(place, LevellingFamily(mid), {.seedMode = SeedMode}) {
     Preset("height", NormalLevel);
     Preset("pressure", 85);
-    PresetFaults({{.code = 3, .fmi = 4, .active = false, .count = 2}});
+    PresetFaults(
+        {{.code = 3, .fmi = 4, .active = false, .count = 2}, {.code = 18, .fmi = 5, .active = false, .count = 3}});
     PresetBlock(0x54, 0, {1, 1, 0, 3, 255, 20, 30, 180, 80, 20, 0, 6, 60, 60, 40, 40, 24, 0, 2, 20, 90, 10, 0});
     // load and pressure of three points, offset
     PresetBlock(0x80, 1, {0x01, 0x77, 0, 10, 0x0C, 0, 0, 50, 0x17, 0xCC, 0, 100, 0, 0});
@@ -47,42 +51,72 @@ class LevellingEcu : public KwpEcu {
 
   void Restore() override {
     KwpEcu::Restore();
-    direction_ = offset_ = valves_ = 0;
+    PowerOff();
+    movements_.clear();
+    offset_ = valves_ = 0;
   }
 
  protected:
+  void PowerOff() override {
+    access_ = Access::None;
+    levelStep_ = 0;
+    calibrated_ = false;
+  }
+
   Bytes Serve(uint8_t service, View data) override {
-    const int routine = data.empty() ? 0 : data[0];
-    if (service == Kwp::Control && data.size() > 1) {
-      if (data[1] == Drive && data.size() > 2) valves_ = data[2];
-      if (data[1] == ReportState) return Accept(service, Report(data[0]));
+    const uint8_t first = data.empty() ? 0 : data[0];
+    if ((service == Kwp::WriteMemory || service == Kwp::StartRoutine) && access_ != Access::Granted)
+      return Refuse(service, Kwp::NotNow);
+    switch (service) {
+      case Kwp::StartSession:
+      case Kwp::StopSession:
+      case Kwp::SecurityAccess:
+        return ServeAccess(service, data);
+      case Kwp::StartRoutine:
+        if (!Start(first)) return Refuse(service, Kwp::NotNow);
+        break;
+      case Kwp::StopRoutine:
+        if (first != Raise && first != Lower) return Refuse(service, Kwp::OutOfRange);
+        Stop(first);
+        break;
+      case Kwp::RoutineResults:
+        return Accept(service, {first, calibrated_});
+      case Kwp::Control:
+        if (data.size() > 2 && data[1] == Drive) valves_ = data[2];
+        if (data.size() > 1 && data[1] == ReportState) return Accept(service, Report(first));
     }
-    if (service == Kwp::StopRoutine || (service == Kwp::StartRoutine && (routine == Raise || routine == Lower)))
-      Move(service == Kwp::StopRoutine ? 0 : routine == Raise ? 1 : -1);
-    if (service == Kwp::StartRoutine && routine >= StoreNormal && routine <= StoreLow)
-      StoreLevel(routine - StoreNormal);
     return KwpEcu::Serve(service, data);
   }
 
   void ReceiveParameter(View frame) override {
-    const Bytes request = {Pid::Request, State, Identity().mid};
-    if (frame.size() > 3 && std::ranges::equal(frame.last(3), request))
+    constexpr uint8_t ClearOne = 0x70;
+    const Bytes stateRequest = {Pid::Request, State, Identity().mid};
+    const Bytes clearRequest = {Pid::FaultRequest, 3, Identity().mid};
+    if (frame.size() > 3 && std::ranges::equal(frame.last(3), stateRequest)) {
       SendState();
-    else
+    } else if (frame.size() > 5 && std::ranges::equal(frame.subspan(1, 3), clearRequest) &&
+               (frame[5] & 0xF0) == ClearOne) {
+      if (IsRefused(Pid::FaultRequest)) return;
+      ClearFault(frame[4], frame[5] & 0x0F);
+      Send({{Identity().mid, Pid::FaultAnswer, 2, frame[4], 0x80}});
+    } else {
       KwpEcu::ReceiveParameter(frame);
+    }
   }
 
   // The tractor's is inside a message of its own.
   virtual void SendState() { Send({{Identity().mid, Pid::Escape, 0x0A, 0x01, State, StateByte()}}); }
 
-  uint8_t StateByte() const {
-    const int mode = direction_ == 0 ? 0 : direction_ > 0 ? 2 : 1;
-    const int difference = Height() - NormalLevel;
+  uint8_t StateByte() {
+    const int mode = Direction() == 0 ? 0 : Direction() > 0 ? 2 : 1;
+    const int difference = Height() - Read("memory", NormalAndHighWord)[0];
     const int height = std::abs(difference) < 6 ? 0 : difference > 0 ? 1 : 2;
     return uint8_t(mode | height << 3);
   }
 
  private:
+  enum class Access { None, InSession, Granted };
+
   // A block of the memory's words, with the sum of all its bytes + 1 at its place before them.
   void PresetBlock(int start, size_t checksumAt, Bytes block) {
     const int sum = std::accumulate(block.begin(), block.end(), 1);
@@ -92,38 +126,84 @@ class LevellingEcu : public KwpEcu {
       Preset("memory", Memory + start + int(i / 2), {block[i], block[i + 1]});
   }
 
+  Bytes ServeAccess(uint8_t service, View data) {
+    const uint8_t first = data.empty() ? 0 : data[0];
+    if (service == Kwp::StartSession && first != Session) return Refuse(service, Kwp::OutOfRange);
+    if (service == Kwp::SecurityAccess && access_ == Access::None) return Refuse(service, Kwp::NotNow);
+    const Bytes answer = KwpEcu::Serve(service, data);
+    if (service != Kwp::SecurityAccess)
+      access_ = service == Kwp::StartSession ? Access::InSession : Access::None;
+    else if (first != SeedMode && answer[0] != Kwp::Refusal)
+      access_ = Access::Granted;
+    return answer;
+  }
+
+  bool Start(int routine) {
+    if (routine == Raise || routine == Lower) {
+      Stop(routine);
+      movements_.push_back(routine);
+      return true;
+    }
+    if (routine == CalibratePressure) return Pressure() == 0;
+    return routine >= BeginLevels && routine <= EndLevels && CalibrateLevels(routine);
+  }
+
+  void Stop(int routine) {
+    offset_ = Height() - int(Value("height"));
+    movingSince_ = Now();
+    std::erase(movements_, routine);
+  }
+
+  // A request may come twice, when its answer was lost. The levels are kept only when all three make sense.
+  bool CalibrateLevels(int routine) {
+    const bool inOrder = routine == levelStep_ || routine == levelStep_ + 1;
+    if (routine == BeginLevels) {
+      calibrated_ = false;
+    } else if (routine != EndLevels) {
+      if (!inOrder) return false;
+      levels_[routine - StoreNormal] = uint8_t(Height());
+    } else if (levelStep_ != EndLevels) {
+      const auto [normal, high, low] = levels_;
+      calibrated_ = inOrder && low < normal && normal < high;
+      if (calibrated_) {
+        Write("memory", NormalAndHighWord, {normal, high});
+        Write("memory", LowWord, {low, 0});
+      }
+    }
+    levelStep_ = routine;
+    return true;
+  }
+
+  // Of two movements that run, the later one wins.
+  int Direction() const { return movements_.empty() ? 0 : movements_.back() == Raise ? 1 : -1; }
+
   int Height() const {
     constexpr int MillisecondsPerCount = 100;
-    const int moved = int(direction_ * (Now() - movingSince_) / MillisecondsPerCount);
-    return std::clamp(int(Value("height")) + offset_ + moved, 40, 200);
+    const int moved = int(Direction() * (Now() - movingSince_) / MillisecondsPerCount);
+    return std::clamp(int(Value("height")) + offset_ + moved, Lowest, Highest);
   }
 
-  void Move(int direction) {
-    offset_ = Height() - int(Value("height"));
-    direction_ = direction;
-    movingSince_ = Now();
-  }
-
-  void StoreLevel(int level) {
-    const int address = Memory + (level == 2 ? 0x3C : 0x3B);
-    Bytes word = Read("memory", address);
-    word[level % 2] = uint8_t(Height());
-    Write("memory", address, word);
-  }
+  int Pressure() const { return Height() == Lowest ? 0 : int(Value("pressure")); }
 
   Bytes Report(uint8_t id) {
     constexpr uint8_t SwitchesReleased = 0x05;
-    const int valves = direction_ == 0 ? valves_ : direction_ > 0 ? 0x05 : 0x04;  // main and bellow valve, bellow valve
+    constexpr int BellowValve = 0x04, MainValve = 0x01;
+    const int valves = Direction() == 0 ? valves_ : Direction() > 0 ? MainValve | BellowValve : BellowValve;
     const int value = id == 0x01   ? valves
                       : id == 0x02 ? SwitchesReleased
                       : id == 0x04 ? Height() + Swing(2)
-                      : id == 0x05 ? int(Value("pressure")) + Swing(3)
+                      : id == 0x05 ? Pressure() + (Pressure() > 0 ? Swing(3) : 0)
                                    : 0;
     return {id, ReportState, uint8_t(value), uint8_t(value >> 8)};
   }
 
-  int direction_ = 0, offset_ = 0, valves_ = 0;
+  Access access_ = Access::None;
+  std::vector<int> movements_;  // routines that run
+  int offset_ = 0, valves_ = 0;
   int64_t movingSince_ = 0;
+  int levelStep_ = 0;  // the last routine of the height calibration
+  std::array<uint8_t, 3> levels_{};
+  bool calibrated_ = false;
 };
 
 // The levelling of the trailer, whose messages go through the trailer's brake control unit in an envelope, for as long

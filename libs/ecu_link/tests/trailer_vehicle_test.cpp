@@ -31,9 +31,10 @@ TEST_F(LevellingVehicle, TellsAndMoves) {
     EXPECT_STREQ(status.SoftwareRevision, "3.1.2.0");
     EXPECT_NEAR(status.HeightCounts, 118, 2);
     EXPECT_NEAR(status.Pressure, 85, 3);
-    EXPECT_EQ(status.InactiveFaultCount, 1);
+    EXPECT_EQ(status.InactiveFaultCount, 2);
     EXPECT_EQ(status.HeightState, 0);
 
+    EXPECT_EQ(Skarn32::KIV_RaiseLower(1, 30), 1) << "not before session and key";
     EXPECT_EQ(Skarn32::Trailer_ABS_KWP_StartSession(0x86), 0);
     EXPECT_EQ(Skarn32::Trailer_ABS_KWP_Password(), 0);
     EXPECT_EQ(Skarn32::KIV_RaiseLower(1, 30), 0);
@@ -46,12 +47,15 @@ TEST_F(LevellingVehicle, TellsAndMoves) {
     EXPECT_EQ(status.HeightState, 1);
 
     uint8_t first, second;
-    EXPECT_EQ(Skarn32::KIV_Calibrate(5), 0);
+    for (const auto& [routine, level] : {std::pair(4, 118), {5, 118}, {6, 130}, {7, 60}, {8, 118}}) {
+      steer((" value height " + std::to_string(level)).c_str());
+      EXPECT_EQ(Skarn32::KIV_Calibrate(uint8_t(routine)), 0);
+    }
     EXPECT_EQ(Skarn32::KIV_CalResult(&first), 0);
     EXPECT_EQ(status.RoutineResult, 1);
     EXPECT_EQ(Skarn32::Trailer_ABS_KWP_ReadMemoryByAddress(0x20, 0, 0x3B, &first, &second), 0);
     EXPECT_NEAR(first, height, 2);
-    EXPECT_EQ(second, 160);
+    EXPECT_EQ(second, first + 12);
     EXPECT_EQ(Skarn32::Trailer_ABS_KWP_WriteMemoryByAddress(0x20, 0, 0x54, 7, 8), 0);
     EXPECT_EQ(Skarn32::Trailer_ABS_KWP_ReadMemoryByAddress(0x20, 0, 0x54, &first, &second), 0);
     EXPECT_EQ(first << 8 | second, 0x0708);
@@ -59,10 +63,12 @@ TEST_F(LevellingVehicle, TellsAndMoves) {
     steer(" fault 5 3 active 4");
     Pass(3000);
     EXPECT_EQ(status.ActiveFaultCount, 1);
-    ASSERT_EQ(Faults().size(), 2u);
-    EXPECT_EQ(Faults()[1].Code, 5);
-    EXPECT_EQ(Faults()[1].Mid, type == ConnectType::TractorLevelling ? 150 : 151);
+    ASSERT_EQ(Faults().size(), 3u);
+    EXPECT_EQ(Faults()[2].Code, 5);
+    EXPECT_EQ(Faults()[2].Mid, type == ConnectType::TractorLevelling ? 150 : 151);
     EXPECT_EQ(Skarn32::ClearKIVFault(5, 3), 0);
+    Pass(3000);
+    EXPECT_EQ(Faults().size(), 2u) << "the others stay";
     EXPECT_EQ(Skarn32::ClearAllFaults(), 0);
     Pass(3000);
     EXPECT_EQ(status.ActiveFaultCount + status.InactiveFaultCount, 0);
