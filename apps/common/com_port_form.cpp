@@ -5,7 +5,6 @@
 #include <QFormLayout>
 #include <QGroupBox>
 #include <QPushButton>
-#include <QSignalBlocker>
 #include <algorithm>
 
 #include "apps/common/dialogs.h"
@@ -85,8 +84,8 @@ frmComPort::frmComPort(QWidget* parent, const ComPortOptions& options)
   layout->addWidget(buttons);
   layout->setSizeConstraint(QLayout::SetFixedSize);
 
-  connect(vendor_, &QComboBox::activated, this, &frmComPort::ShowProtocols);
-  connect(protocol_, &QComboBox::activated, this, &frmComPort::ShowDevices);
+  connect(vendor_, &QComboBox::currentIndexChanged, this, &frmComPort::ShowProtocols);
+  connect(protocol_, &QComboBox::currentIndexChanged, this, &frmComPort::ShowDevices);
   connect(buttons, &QDialogButtonBox::accepted, this, &frmComPort::accept);
   connect(buttons, &QDialogButtonBox::rejected, this, &frmComPort::reject);
 

@@ -58,7 +58,7 @@ class J1939Client : public QObject {
   void Poll();
   void NameLog(const QString& file);
 
-  std::unique_ptr<QObject> server_;
+  std::shared_ptr<QObject> server_;
   Timer poll_{nullptr, [this] { Poll(); }};
   bool connected_ = false, paused_ = false, recording_ = false, linkIsLost_ = false;
   QString lastLine_;

@@ -33,9 +33,7 @@ QString HelpFile(const QString& pattern) {
 }
 
 void RestartLauncher(QWidget* window, const QString& title) {
-  if (Registry::RunRegisteredApp("Brannock.exe", "NO") == StartResult::Started)
-    window->hide();
-  else
+  if (Registry::RunRegisteredApp("Brannock.exe", "NO") != StartResult::Started)
     Dialogs::Message(window, "Could not locate the Halvane DURNO Main executable.", title);
 }
 

@@ -18,7 +18,7 @@ void ChooseLanguage(QWidget* parent);
 // The help file in the current language. "%1" stands for it: French, or English for all others.
 QString HelpFile(const QString& pattern = "hdabs%1.hlp");
 
-// Starts the launcher again and hides the window that makes room for it; says so when the launcher is missing.
+// Starts the launcher again, or says that it is missing. The caller has left the adapter, and closes its window.
 void RestartLauncher(QWidget* window, const QString& title = {});
 
 }  // namespace StartUp

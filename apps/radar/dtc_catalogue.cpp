@@ -41,6 +41,7 @@ std::optional<DtcText> FindDtc(UnitGeneration generation, const QString& key) {
 
 SpnFmiText SpnFmi(UnitGeneration generation, const QString& key) {
   const uint code = key.toUInt(nullptr, 16);
+  if (generation == UnitGeneration::Old && !FindDtc(generation, key)) return {};
   if (generation == UnitGeneration::Old)
     return {"2A" + key.right(2), QString("%1").arg(code >> 8 & 0x1F, 2, 10, QChar('0'))};
   const uint low = code >> 16 & 0xFF, middle = code >> 8 & 0xFF, high = code >> 5 & 0x07;

@@ -13,7 +13,8 @@ struct DtcText {
 };
 std::optional<DtcText> FindDtc(UnitGeneration generation, const QString& key);
 
-// As the sensor's generation shows them: "2A0A" and "16", or the numbers of J1939 as "86017" and "12".
+// As the sensor's generation shows them: "2A0A" and "16", or the numbers of J1939 as "86017" and "12". A new
+// unit's code holds both; an old unit's has them only in the catalogue, and else they are empty.
 struct SpnFmiText {
   QString spn, fmi;
 };

@@ -1,6 +1,6 @@
 #include "apps/radar/dtc_window.h"
 
-#include <QFormLayout>
+#include <QGridLayout>
 #include <QGroupBox>
 #include <QHeaderView>
 #include <QLabel>
@@ -26,7 +26,7 @@ QLineEdit* ValueBox(const char* name) {
   auto* box = new QLineEdit;
   box->setObjectName(name);
   box->setReadOnly(true);
-  box->setMaximumWidth(90);
+  box->setFixedWidth(box->fontMetrics().horizontalAdvance(QString(9, '0')));
   return box;
 }
 
@@ -46,6 +46,7 @@ frmDTCs::frmDTCs(QWidget* parent, RadarSession& session, const Identification& s
   list_->setHeaderLabels({"DTC", "Status", "Error"});
   list_->setRootIsDecorated(false);
   list_->setAlternatingRowColors(true);
+  list_->setHorizontalScrollBarPolicy(Qt::ScrollBarAlwaysOff);  // a long text is cut here, and stands whole below
 
   output_ = PushButton("cmdOutput", "Generate Fault Report");
   clear_ = PushButton("cmdClearFaults", "Clear Faults", "Clear stored faults");
@@ -73,11 +74,12 @@ frmDTCs::frmDTCs(QWidget* parent, RadarSession& session, const Identification& s
   rows->addWidget(StatusView());
   rows->addWidget(reportPath_);
   rows->addLayout(buttons);
-  resize(780, 560);
+  setMinimumSize(780, 560);
   Load();
 }
 
 QWidget* frmDTCs::StatusView() {
+  failure_ = TextLabel("lblError");
   failureName_ = TextLabel("lblNameOfFailure");
   action_ = TextLabel("lblRecAction");
   manual_ = TextLabel("lblMM", Support::ManualNote());
@@ -86,13 +88,18 @@ QWidget* frmDTCs::StatusView() {
   count_ = ValueBox("txtCount");
   period_ = ValueBox("txtPeriod");
 
-  auto* texts = new QFormLayout;
-  texts->addRow("Failure Name:", failureName_);
-  texts->addRow("Recommended Action:", action_);
-  for (auto* text : {failureName_, action_})
-    static_cast<QLabel*>(texts->labelForField(text))->setAlignment(Qt::AlignTop);
-  texts->addRow(manual_);
+  auto* view = new QGroupBox;
+  auto* grid = new QGridLayout(view);
+  const std::pair<const char*, QLabel*> texts[] = {
+      {"Error:", failure_}, {"Failure Name:", failureName_}, {"Recommended Action:", action_}};
+  for (int row = 0; const auto& [caption, text] : texts) {
+    text->setAlignment(Qt::AlignTop);
+    grid->addWidget(new QLabel(caption), row, 0, Qt::AlignTop);
+    grid->addWidget(text, row++, 1, 1, text == action_ ? 1 : 2);
+  }
+  grid->addWidget(manual_, 3, 0, 1, 2);
   auto* values = new QGridLayout;
+  values->setContentsMargins(12, 0, 0, 0);
   const auto add = [&](const char* caption, QWidget* box, const char* unit) {
     const int row = values->rowCount();
     values->addWidget(new QLabel(caption), row, 0);
@@ -103,10 +110,8 @@ QWidget* frmDTCs::StatusView() {
   add("FMI", fmi_, "");
   add("Occurrence Count", count_, generation_ == UnitGeneration::Old ? "(15 max.)" : "(127 max.)");
   add("Time since last occurrence", period_, "hrs");
-  auto* view = new QGroupBox;
-  auto* columns = new QHBoxLayout(view);
-  columns->addLayout(texts, 1);
-  columns->addLayout(values);
+  grid->addLayout(values, 2, 2, 2, 1, Qt::AlignTop);
+  grid->setColumnStretch(1, 1);
   return view;
 }
 
@@ -121,10 +126,11 @@ void frmDTCs::List(const Faults& faults) {
   list_->clear();
   for (const auto& [key, status] : faults_)
     list_->addTopLevelItem(new QTreeWidgetItem({key, StatusText(status), FailureText(generation_, key)}));
-  for (int column = 0; column < list_->columnCount(); ++column) list_->resizeColumnToContents(column);
+  for (const int column : {0, 1}) list_->resizeColumnToContents(column);  // the text takes the rest
   active_->setText(faults ? Count("Active") : QString());
   stored_->setText(faults ? Count("Stored") : QString());
   for (auto* button : {output_, clear_}) button->setEnabled(faults.has_value());
+  failure_->clear();
   ShowDetails({});
   if (!faults) Say(this, "Unable to read DTCs.");
 }
@@ -138,6 +144,7 @@ void frmDTCs::ShowSelected() {
   const int row = list_->indexOfTopLevelItem(list_->selectedItems().value(0));
   if (row < 0) return;
   const auto key = faults_[row].key;
+  failure_->setText(FailureText(generation_, key));
   ShowDetails(Details(generation_, key, std::nullopt));  // until the sensor has told the rest
   session_.Run(
       this, [this, key] { return Details(generation_, key, session_.ReadFaultStatus(key)); },

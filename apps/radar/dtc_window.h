@@ -35,7 +35,7 @@ class frmDTCs : public Form {
 
   QTreeWidget* list_;
   QLabel *active_, *stored_, *reportPath_;
-  QLabel *failureName_, *action_, *manual_;
+  QLabel *failure_, *failureName_, *action_, *manual_;
   QLineEdit *spn_, *fmi_, *count_, *period_;
   QPushButton *output_, *clear_;
 };

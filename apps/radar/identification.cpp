@@ -1,5 +1,9 @@
 #include "apps/radar/identification.h"
 
+#include <cstring>
+
+#include "libs/can_diag/records.h"
+
 QString HexByte(uint8_t byte) { return QString("%1").arg(byte, 2, 16, QChar('0')).toUpper(); }
 
 void Identification::ReadBootSoftware(const Bytes& text) {
@@ -16,20 +20,24 @@ void Identification::ReadDiagnosticId(uint32_t id) {
 }
 
 void Identification::ReadProductionData(const Bytes& record) {
-  QString digits;
-  for (const uint8_t byte : record) digits += HexByte(byte);
-  const auto bytes = [&](int first, int count) { return digits.mid(2 * first, 2 * count); };
-  const auto part = [&](int first) {  // 123 456 789 0
-    return bytes(first, 5).insert(9, ' ').insert(6, ' ').insert(3, ' ');
+  ProductionData data{};
+  std::memcpy(&data, record.data(), std::min(record.size(), sizeof data));
+  const auto digits = [](View bytes, const char* between = "") {
+    QStringList pairs;
+    for (const uint8_t byte : bytes) pairs << HexByte(byte);
+    return pairs.join(between);
   };
-  factoryCode = bytes(0, 1) + ' ' + bytes(1, 1);
-  partNumber = part(2);
-  version = bytes(7, 1);
-  serialNumber = bytes(8, 6);
-  productionDate = bytes(16, 1) + '/' + bytes(17, 1) + '/' + bytes(14, 2);
-  hdPartNumber = part(18);
-  reserved = bytes(23, 1);
-  productionCode = bytes(24, 1) + ' ' + bytes(25, 1);
+  const auto part = [&](View number) {  // 123 456 789 0
+    return digits(number).insert(9, ' ').insert(6, ' ').insert(3, ' ');
+  };
+  factoryCode = digits(data.factoryCode, " ");
+  partNumber = part(data.partNumber);
+  version = HexByte(data.version);
+  serialNumber = digits(data.serialNumber);
+  productionDate = HexByte(data.month) + '/' + HexByte(data.day) + '/' + digits(data.year);
+  hdPartNumber = part(data.secondPartNumber);
+  reserved = HexByte(data.reserved);
+  productionCode = digits(data.productionCode, " ");
 }
 
 UnitGeneration GenerationOf(const QString& appSoftware) {

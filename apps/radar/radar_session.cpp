@@ -15,6 +15,7 @@ constexpr uint8_t DefaultSession = 0x81, ProgrammingSession = 0x84;
 constexpr uint8_t SeedRequest = 0xFB, KeyMessage = 0xFC;
 constexpr char Fingerprint[] = "TESMARK*";
 constexpr int MostFaultBytes = 253;  // what an answer can hold
+constexpr uint8_t Padding = 0xFF;    // stands where the sensor counts more codes than it sends
 
 uint8_t Packed(int twoDigits) { return uint8_t(twoDigits / 10 << 4 | twoDigits % 10); }
 
@@ -26,13 +27,33 @@ std::optional<int> RequestOf(UnitGeneration generation, uint code) {
   return kind << 13 | first << 5 | last;
 }
 
+bool StartDefaultSession() {
+  Ostrel::StopDiagSession();
+  return Ostrel::StartDiagSession(DefaultSession) >= 0;
+}
+
 }  // namespace
 
 RadarSession::RadarSession() : keepOpen_(nullptr, [this] { SendKeepAlive(); }) {}
 
 RadarSession::~RadarSession() {
   worker_.Stop();
-  if (connected_) Ostrel::Disconnect();
+  Disconnect();
+}
+
+void RadarSession::KeepOpen() {
+  state_ = State::Open;
+  keepOpen_.Start(1500);
+}
+
+void RadarSession::Release() {
+  auto open = State::Open;
+  state_.compare_exchange_strong(open, State::Connected);
+  keepOpen_.Stop();
+}
+
+void RadarSession::Disconnect() {
+  if (state_.exchange(State::Disconnected) != State::Disconnected) Ostrel::Disconnect();
 }
 
 void RadarSession::Start(QWidget* window, std::function<void()> call, std::function<void()> done) {
@@ -43,7 +64,6 @@ void RadarSession::Start(QWidget* window, std::function<void()> call, std::funct
 void RadarSession::StartNext() {
   worker_.Start([this, call = calls_.front().call] {
     try {
-      if (!isDefaultSession_) ReturnToDefaultSession();
       call();
     } catch (const std::exception&) {
       // The CAN library is missing, and the user has read so.
@@ -59,18 +79,19 @@ void RadarSession::Finish() {
   calls_.pop_front();
   if (!calls_.empty()) StartNext();
   if (ended.window || !ended.busy) ended.done();
+  auto wasLost = State::Lost;
+  if (!state_.compare_exchange_strong(wasLost, State::Connected)) return;
+  keepOpen_.Stop();
+  AfterBusy(this, lost);
 }
 
-// Each other call keeps the session open as well. A sensor that didn't return to its default session must be left
-// alone.
+// Each other call keeps the session open as well.
 void RadarSession::SendKeepAlive() {
-  if (!calls_.empty() || !isDefaultSession_) return;
+  if (!calls_.empty() || !IsOpen()) return;
   Run(
       nullptr, [] { return Ostrel::TesterPresent(); },
       [this](int32_t result) {
-        if (result >= 0 || !keepOpen_.IsActive()) return;  // released meanwhile
-        Release();
-        AfterBusy(this, lost);
+        if (result < 0 && IsOpen()) state_ = State::Lost;  // unless it was released meanwhile
       });
 }
 
@@ -85,17 +106,16 @@ RadarSession::Identified RadarSession::Identify() {
     return {{}, "Communication Error - Please check connection.", CommunicationError};
 
   Ostrel::Disconnect();
-  connected_ = true;
+  state_ = State::Connected;
   const auto name = adapter.left(8).toLatin1();
   if (Ostrel::Connect(int32_t(name.size()), name.constData(), 250) < 0) return failed("Unable to connect to adapter.");
   if (Ostrel::StartDiagSession(DefaultSession) < 0)
     return failed("Unable to start diagnostic session.  Please try again.");
-  isDefaultSession_ = true;
 
   Identification sensor;
-  const auto appSoftware = Read(Item::AppSoftware);
-  if (!appSoftware) return unread(101);
-  sensor.appSoftware = QString::fromLatin1(QByteArrayView(*appSoftware)).trimmed();
+  appSoftware_ = Read(Item::AppSoftware);
+  if (!appSoftware_) return unread(101);
+  sensor.appSoftware = QString::fromLatin1(QByteArrayView(*appSoftware_)).trimmed();
   generation_ = GenerationOf(sensor.appSoftware);
 
   const auto bootSoftware = Read(Item::BootSoftware);
@@ -107,9 +127,9 @@ RadarSession::Identified RadarSession::Identify() {
   if (id == 0) return unread(103);
   sensor.ReadDiagnosticId(id);
 
-  const auto production = Read(Item::ProductionData);
-  if (!production) return unread(104);
-  sensor.ReadProductionData(*production);
+  production_ = Read(Item::ProductionData);
+  if (!production_) return unread(104);
+  sensor.ReadProductionData(*production_);
   return {sensor, {}, {}};
 }
 
@@ -122,7 +142,7 @@ std::optional<Bytes> RadarSession::Read(uint8_t item) const {
 }
 
 std::optional<std::vector<RadarSession::Fault>> RadarSession::ReadFaults() const {
-  Bytes records(MostFaultBytes);
+  Bytes records(MostFaultBytes, Padding);
   const int count = Ostrel::ReadAllFaults(MostFaultBytes, records.data());
   if (count < 0) return std::nullopt;
   const int codeSize = generation_ == UnitGeneration::Old ? 2 : 3;
@@ -132,6 +152,7 @@ std::optional<std::vector<RadarSession::Fault>> RadarSession::ReadFaults() const
     for (int i = 0; i < codeSize; ++i) fault.key += HexByte(*next++);
     fault.status = *next++;
   }
+  std::erase_if(faults, [&](const Fault& fault) { return fault.key == HexByte(Padding).repeated(codeSize); });
   return faults;
 }
 
@@ -155,15 +176,20 @@ RadarSession::Change RadarSession::ChangeBlock1(const std::function<void(Bytes&)
   change(*block);
 
   Change result;
-  isDefaultSession_ = false;
   if (const int opened = Ostrel::StartDiagSession(ProgrammingSession); opened < 0)
     result = {Change::OpenSession, opened};
   else if (const int access = GetAccess(); access < 0)
     result = {Change::GetAccess, access};
   else if (Ostrel::WriteAppParameterBlock1(int32_t(block->size()), block->data()) < 0)
     result = {Change::Write};
-  result.returned = ReturnToDefaultSession() || ReturnToDefaultSession();
+  result.returned = StartDefaultSession() || StartDefaultSession();
+  if (!result.returned || !IsTheIdentifiedSensor()) state_ = State::Lost;
   return result;
+}
+
+// No signs of life are sent during a change, so another sensor may have taken the place of a silent one.
+bool RadarSession::IsTheIdentifiedSensor() const {
+  return Read(Item::AppSoftware) == appSoftware_ && Read(Item::ProductionData) == production_;
 }
 
 // Below 0: the step that failed.
@@ -184,7 +210,7 @@ int RadarSession::GetAccess() const {
 }
 
 bool RadarSession::ReturnToDefaultSession() {
-  Ostrel::StopDiagSession();
-  isDefaultSession_ = Ostrel::StartDiagSession(DefaultSession) >= 0;
-  return isDefaultSession_;
+  const bool returned = StartDefaultSession();
+  if (!returned) state_ = State::Lost;
+  return returned;
 }

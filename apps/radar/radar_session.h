@@ -33,10 +33,10 @@ class RadarSession : public QObject {
         });
   }
 
-  // Until the sensor doesn't answer any more; then `lost` is called.
-  void KeepOpen() { keepOpen_.Start(1500); }
-  void Release() { keepOpen_.Stop(); }
-  bool IsOpen() const { return keepOpen_.IsActive() && isDefaultSession_; }
+  // Until the sensor doesn't answer any more, or doesn't come back from a change; then `lost` is called.
+  void KeepOpen();
+  void Release();
+  bool IsOpen() const { return state_ == State::Open; }
   std::function<void()> lost;
 
   // All that follows waits for the sensor and belongs into a call.
@@ -46,6 +46,7 @@ class RadarSession : public QObject {
     QString failure, caption;
   };
   Identified Identify();  // connects to the chosen adapter first
+  void Disconnect();
 
   std::optional<Bytes> Read(uint8_t item) const;
 
@@ -58,7 +59,7 @@ class RadarSession : public QObject {
   bool ClearFaults() const;
 
   // How far a change of the application parameter block 1 came. Afterwards the sensor is in its default session again,
-  // or leaves the other one by itself, because nothing keeps it open.
+  // or the session is lost: then it leaves the other one by itself, because nothing keeps it open.
   struct Change {
     enum Step { Read, OpenSession, GetAccess, Write, None } failed = None;
     int code = 0;  // why the session couldn't be opened
@@ -67,9 +68,15 @@ class RadarSession : public QObject {
     bool IsDone() const { return failed == None && returned; }
   };
   Change ChangeBlock1(const std::function<void(Bytes& block)>& change);
-  bool ReturnToDefaultSession();
+  bool ReturnToDefaultSession();  // else the session is lost
 
  private:
+  enum class State {
+    Disconnected,
+    Connected,  // to the adapter
+    Open,       // the sensor is identified, and is sent signs of life
+    Lost,       // told to the windows when the running call has ended
+  };
   struct Waiting {
     QPointer<QWidget> window;
     std::unique_ptr<Busy> busy;
@@ -81,10 +88,11 @@ class RadarSession : public QObject {
   void Finish();
   void SendKeepAlive();
   int GetAccess() const;
+  bool IsTheIdentifiedSensor() const;
 
   std::deque<Waiting> calls_;  // the first one runs
-  bool connected_ = false;
-  std::atomic<bool> isDefaultSession_ = true;
+  std::atomic<State> state_ = State::Disconnected;
+  std::optional<Bytes> appSoftware_, production_;  // as read at the identification
   UnitGeneration generation_ = UnitGeneration::New;
   Timer keepOpen_;
   Worker worker_;

@@ -126,11 +126,20 @@ void frmVescadStartup::OpenBusData() {
   busData_->Open();
 }
 
+// What runs at the sensor comes to its end, and the launcher finds the adapter free.
 void frmVescadStartup::LeaveToLauncher() {
-  StartUp::RestartLauncher(this, ProgramTitle);
-  if (busData_) busData_->close();
-  if (diagnostics_) diagnostics_->close();
-  close();
+  const auto leave = [this] {
+    delete busData_;
+    StartUp::RestartLauncher(this, ProgramTitle);
+    close();
+  };
+  AfterBusy(this, [this, leave] {
+    session_.Release();
+    if (busData_) busData_->close();
+    if (diagnostics_) diagnostics_->close();
+    session_.Run(
+        this, [this] { return session_.Disconnect(), true; }, [this, leave](bool) { AfterBusy(this, leave); });
+  });
 }
 
 void frmVescadStartup::ReportLostSession() {

@@ -7,7 +7,6 @@
 #include "platform/component.h"
 
 COMPONENT_CLASS(EcuListingServer, "Vandrel.Vandrel");
-static const ComponentClass SecondRegistration("Vandrelib.Vandrel", [] { return new EcuListingServer; });
 
 namespace {
 
@@ -25,10 +24,11 @@ void EcuListingServer::SetProtocol(int protocol) {
   protocol_ = protocol;
 }
 
-void EcuListingServer::SetRp1210Comp(QObject* adapter) {
+void EcuListingServer::SetRp1210Comp(const std::shared_ptr<QObject>& adapter) {
   {
     const std::scoped_lock lock(adapterMutex_, mutex_);
-    adapter_ = qobject_cast<IRP1210*>(adapter);
+    auto* connected = qobject_cast<IRP1210*>(adapter.get());
+    adapter_ = connected ? std::shared_ptr<IRP1210>(adapter, connected) : nullptr;
     if (adapter_) listingProtocol_ = protocol_;
   }
   ResumeReading();

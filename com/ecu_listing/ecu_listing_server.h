@@ -4,6 +4,7 @@
 #include <QObject>
 #include <QVariant>
 #include <atomic>
+#include <memory>
 #include <mutex>
 
 #include "com/ecu_listing/ecu_identities.h"
@@ -15,10 +16,10 @@
 #include "platform/worker.h"
 
 // "Vandrel.Vandrel": lists the control units on a J1708 link. It reads and sends through its client's connected adapter
-// object, which must live until this one is gone or has been given another. A client does:
+// object, which it keeps until it is given another. A client does:
 //
 //   Call(*listing, "SetProtocol", 0);                0 J1708, 1 J1939
-//   Call(*listing, "SetRp1210Comp", adapter.get());
+//   Call(*listing, "SetRp1210Comp", adapter);
 //   Call(*listing, "StartReading");                  reads each message; the others need it
 //   Call(*listing, "StartVandrel");                  asks all control units in turn who they are
 //   Call(*listing, "GetECUVandrel").toList();        rows: MID, " ", software, component, number of the row
@@ -31,7 +32,7 @@ class EcuListingServer : public QObject {
   Q_INVOKABLE void SetProtocol(int protocol);
   // No adapter, or an object that is none, ends reading and sending. With one, the listing goes by the protocol set by
   // now.
-  Q_INVOKABLE void SetRp1210Comp(QObject* adapter);
+  Q_INVOKABLE void SetRp1210Comp(const std::shared_ptr<QObject>& adapter);
 
   Q_INVOKABLE void StartReading();
   Q_INVOKABLE void StopReading() { reader_.Stop(); }
@@ -77,7 +78,7 @@ class EcuListingServer : public QObject {
   void Take(const QByteArray& message, bool echoOn);
 
   std::mutex adapterMutex_;
-  IRP1210* adapter_ = nullptr;
+  std::shared_ptr<IRP1210> adapter_;
 
   std::mutex mutex_;  // for what follows
   int protocol_ = J1708, listingProtocol_ = J1708;

@@ -28,7 +28,7 @@ uint32_t SinceFirstMessage(uint32_t timeStamp) {
 
 }  // namespace
 
-J1939Server::J1939Server(std::unique_ptr<QObject> adapter)
+J1939Server::J1939Server(std::shared_ptr<QObject> adapter)
     : adapterObject_(std::move(adapter)), adapter_(qobject_cast<IRP1210*>(adapterObject_.get())) {
   if (!adapter_) throw ComponentError("The J1939 data server got no adapter object.");
   for (const ParameterGroup& group : WatchedGroups()) groups_.emplace_back(group);

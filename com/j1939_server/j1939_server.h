@@ -30,7 +30,7 @@ class J1939Server : public QObject {
   Q_PROPERTY(int RP1210ErrorNumber READ RP1210ErrorNumber)
 
  public:
-  explicit J1939Server(std::unique_ptr<QObject> adapter = CreateComponent("Pontrel.RP1210"));
+  explicit J1939Server(std::shared_ptr<QObject> adapter = CreateComponent("Pontrel.RP1210"));
   // A message about a log that can't be written lets events pass: none may reach the client any more.
   ~J1939Server() override { blockSignals(true); }
 
@@ -68,7 +68,7 @@ class J1939Server : public QObject {
   void Take(View message);
   void Show(const ParameterGroup& group, const std::vector<Bytes>& messages);
 
-  const std::unique_ptr<QObject> adapterObject_;
+  const std::shared_ptr<QObject> adapterObject_;
   IRP1210* const adapter_;
   int connections_ = 0;
   bool hasEchoBytes_ = false;

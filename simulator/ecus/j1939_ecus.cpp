@@ -36,7 +36,9 @@ class J1939Ecu : public Ecu {
     Preset("name", 0, {identity.address, 0, 0x20, 0x24, 0, identity.address, 0, 0});
     for (const Group& group : groups) {
       Preset("group", Address(group), group.data);
-      Every(group.period, [this, group] { SendGroup(group); });
+      // As on a real bus, each group has its own moment.
+      const int moment = (Address(group) * 37 + identity.address * 11) % std::min(group.period, 100);
+      Every(group.period, [this, group, moment] { After(moment, [this, group] { SendGroup(group); }); });
     }
   }
 

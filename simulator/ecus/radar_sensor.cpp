@@ -97,6 +97,7 @@ const RadarSensor::Handler RadarSensor::Handlers[] = {
 RadarSensor::RadarSensor(const EcuPlace& place) : Ecu(place) {
   for (const Record& record : Records()) Preset("record", record.number, record.content);
   Preset("oldUnit", 0);
+  Preset("unsentFaults", 0);  // counted in the list of faults, but not in it
   Preset("blockSize", 255);
   Preset("sessionTime", 5000);
   // Their last code is in no catalogue. Codes of three bytes belong to new units, those of two to old ones.
@@ -277,7 +278,7 @@ std::vector<EcuFault> RadarSensor::OwnFaults() const {
 
 Bytes RadarSensor::ListFaults(View) {
   const auto faults = OwnFaults();
-  Bytes answer = {uint8_t(faults.size())};
+  Bytes answer = {uint8_t(faults.size() + size_t(Value("unsentFaults")))};
   for (const EcuFault& fault : faults) {
     if (!IsOld()) answer.push_back(fault.code >> 16);
     answer.insert(answer.end(), {uint8_t(fault.code >> 8), uint8_t(fault.code), uint8_t(fault.fmi)});

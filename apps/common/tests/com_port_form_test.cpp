@@ -105,6 +105,16 @@ TEST_F(ComPortForm, StoresTheChoiceAndFindsItAgain) {
   EXPECT_EQ((QStringList{chosen.vendor, chosen.protocol, chosen.device}), Chosen(form));
 }
 
+TEST_F(ComPortForm, ChangesNothingWhenTheSameIsChosenAgain) {
+  for (const auto& [protocol, device] : {std::pair("J1708", 103), std::pair("J1939", 102)}) {
+    Store("SECOND32", protocol, device);
+    frmComPort form(nullptr);
+    for (const char* list : {"Vendor", "Protocol"}) Choose(form, list, List(form, list)->currentIndex());
+    form.accept();
+    EXPECT_EQ(Stored(), std::make_tuple(QString("SECOND32"), QString(protocol), device));
+  }
+}
+
 TEST_F(ComPortForm, StartsWithTheFirstWhenSomethingIsUnset) {
   Store("SECOND32", "J1939", -1);
   frmComPort form(nullptr);

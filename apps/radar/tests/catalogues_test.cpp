@@ -13,7 +13,7 @@ TEST(DtcCatalogue, FindsTheCodesOfEachGeneration) {
       {Old, "1000", "ERR_AF_ANTDET_AMPFLAG", "2A00", "16"},
       {Old, "6212", "ERR_CAN_DRN_OUTRANGE_EBC5_SYSTEM_STATE", "2A12", "02"},
       {Old, "6295", "ERR_CAN_DRN_OUTRANGE_CMS_OBJ_QUALITY", "2A95", "02"},
-      {Old, "620D", nullptr, "2A0D", "02"},
+      {Old, "620D", nullptr, "", ""},
       {New, "01502C", "ERR_AF_ANTDET_AMPFLAG", "86017", "12"},
       {New, "2C5129", "ERR_CAN_DRN_TIMEOUT_CCVS", "86316", "9"},
       {New, "FC502E", "ERR_CAN_DRN_CANNOT_CLAIM_ADDRESS", "86268", "14"},

@@ -67,54 +67,73 @@ TEST_F(SensorChange, EndsInTheDefaultSessionWhateverFails) {
       {"radar refuse 3BB0", {"Unable to reset parameters.  (111)"}, {"Unable to change the state of Dyno Mode."}},
       {"radar ignore 3BB1", {"Unable to reset parameters.  (112)"}, {"Unable to change the state of Dyno Mode."}},
       {"radar refuse 10",
-       {"Unable to start diagnostic session.", "Unable to reset parameters.  (134)"},
-       {"Unable to start diagnostic session.", "Unable to change the state of Dyno Mode."}},
+       {"Unable to start diagnostic session.", "Unable to reset parameters.  (134)", "Communication Error"},
+       {"Unable to start diagnostic session.", "Unable to change the state of Dyno Mode.", "Communication Error"}},
       {"radar refuse 3B20", {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
       {"radar ignore 3B20", {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
   };
-  Identify();
   for (const auto& [steer, reset, dyno] : cases) {
     const auto failAt = [&](const QWidget& window, const char* button) {
       Steer(steer);
       Press(window, button);
       EXPECT_TRUE(Settle());
+      QApplication::processEvents();
       Steer("radar accept");
       EXPECT_TRUE(IsInDefaultSession()) << steer;
     };
+    Identify();
     failAt(*Choose<frmApplicationParams>(Parameters), "cmdReset");
     EXPECT_EQ(std::exchange(messages, {}), reset) << steer;
     EXPECT_TRUE(Until([] { return !Open<frmApplicationParams>(); }));
 
-    auto* window = Choose<frmDynoMode>(Dyno);
+    Identify();
+    const QPointer window = Choose<frmDynoMode>(Dyno);
     failAt(*window, "cmdON");
     EXPECT_EQ(std::exchange(messages, {}), dyno) << steer;
-    window->close();
+    if (window) window->close();
   }
 }
 
 // While nothing keeps the programming session open, the sensor leaves it after some seconds.
 TEST_F(SensorChange, LeavesASensorAloneThatDoesNotReturn) {
+  const auto change = [&](const QWidget& window, const char* button) {
+    Steer("radar ignore 20");
+    Steer("radar ignore 1081");
+    Press(window, button);
+    EXPECT_TRUE(Until([] { return !Open<frmVescad>(); }));
+    Steer("radar accept");
+    Pause(5100);
+    EXPECT_TRUE(IsInDefaultSession());
+    EXPECT_FALSE(session.IsOpen());
+    return std::exchange(messages, {});
+  };
   Identify();
-  Steer("radar ignore 20");
-  Steer("radar ignore 1081");
-  auto* dyno = Choose<frmDynoMode>(Dyno);
-  Press(*dyno, "cmdON");
-  EXPECT_TRUE(Settle());
+  EXPECT_THAT(change(*Choose<frmDynoMode>(Dyno), "cmdON"),
+              ElementsAre("Dyno Mode has been turned ON.",
+                          "Unable to start diagnostic session after turning on Dyno Mode.", "Communication Error"));
+  Identify();
   EXPECT_THAT(
-      std::exchange(messages, {}),
-      ElementsAre("Dyno Mode has been turned ON.", "Unable to start diagnostic session after turning on Dyno Mode."));
-  EXPECT_EQ(Text(*dyno, "lblState"), "ON");
-  dyno->close();
-  Press(*Choose<frmApplicationParams>(Parameters), "cmdReset");
-  EXPECT_TRUE(Settle());
-  EXPECT_THAT(messages, ElementsAre("These parameters have been reset.", "Unable to start diagnostic session."));
-
-  Steer("radar accept");
-  Pause(5100);
-  EXPECT_TRUE(IsInDefaultSession());
-  EXPECT_FALSE(session.IsOpen());
+      change(*Choose<frmApplicationParams>(Parameters), "cmdReset"),
+      ElementsAre("These parameters have been reset.", "Unable to start diagnostic session.", "Communication Error"));
   Identify();
   EXPECT_TRUE(session.IsOpen());
+}
+
+TEST_F(SensorChange, TakesNoOtherSensorForTheOneThatFellSilent) {
+  for (const char* cut : {"radar cut 3B20 1 60000", "radar cut 3B20 1 3000"}) {
+    Steer("radar value oldUnit 0");
+    Identify();
+    Steer(cut);
+    Press(*Choose<frmApplicationParams>(Parameters), "cmdReset");
+    Pause(1500);
+    Steer("radar value oldUnit 1");
+    EXPECT_TRUE(Until([] { return !Open<frmVescad>(); })) << cut;
+    EXPECT_THAT(messages, testing::Contains("Unable to reset parameters.")) << cut;
+    EXPECT_EQ(std::exchange(messages, {}).last(), "Communication Error") << cut;
+    Steer("radar back");
+    EXPECT_EQ(Text(*Identify(), "txtAppSWVersion"), "USO 1.0305") << cut;
+    session.Release();
+  }
 }
 
 TEST_F(SensorChange, IsNotDisturbedFromTheStartWindow) {

@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
+#include <QLabel>
+#include <QLineEdit>
 #include <QRegularExpression>
+#include <QScrollBar>
 #include <QTreeWidget>
 
 #include "apps/radar/dtc_window.h"
@@ -20,6 +23,17 @@ class RadarSensor : public SimulatedSensor {
     for (int i = 0; i < list->topLevelItemCount(); ++i)
       rows << list->topLevelItem(i)->text(0) + " " + list->topLevelItem(i)->text(1);
     return rows;
+  }
+
+  static int CodeWithLongest(UnitGeneration generation, QString DtcText::*text) {
+    const bool old = generation == UnitGeneration::Old;
+    std::pair<qsizetype, int> longest;
+    for (int i = 0; i < (old ? 0x10000 : 0x30000); ++i) {
+      const int code = old ? i : (i & 0xFF00) << 8 | (0x50 + (i >> 16)) << 8 | (i & 0xFF);
+      if (const auto found = FindDtc(generation, QString::asprintf(old ? "%04X" : "%06X", code)))
+        longest = std::max(longest, {((*found).*text).size(), code});
+    }
+    return longest.second;
   }
 };
 
@@ -86,6 +100,47 @@ TEST_F(RadarSensor, OfTheOldGenerationIsClearedOnlyAfterAReport) {
   EXPECT_TRUE(ReadText(*file).contains("\r\n100A\t2A0A\t16\tActive\t1\t2.5\t\t\t\t41\t\t\t\tN/A\t\t\t\t40\t\t\t\t\t"))
       << ReadText(*file).toStdString();
   EXPECT_THAT(Listed(*faults), IsEmpty());
+}
+
+TEST_F(RadarSensor, ListsNoCodeThatItOnlyCounted) {
+  Steer("radar fault");
+  Steer("radar fault 86060 96 active 1");
+  Steer("radar value unsentFaults 3");
+  Identify();
+  EXPECT_THAT(Listed(*Choose<frmDTCs>("&Diagnostic Trouble Codes")), ElementsAre("01502C Active"));
+}
+
+TEST_F(RadarSensor, ShowsTheLongestTextsOfTheCatalogueWhole) {
+  for (const auto generation : {UnitGeneration::Old, UnitGeneration::New}) {
+    const bool old = generation == UnitGeneration::Old;
+    Steer(QString("radar value oldUnit %1").arg(old));
+    Steer("radar fault");
+    for (const auto text : {&DtcText::errorName, &DtcText::displayText, &DtcText::recommendedAction})
+      Steer(QString("radar fault %1 96 active 1").arg(CodeWithLongest(generation, text)));
+    session.Release();  // so that it is identified again
+    Identify();
+    auto* window = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+    window->resize(1, 1);
+    auto* list = window->findChild<QTreeWidget*>();
+    ASSERT_GT(list->topLevelItemCount(), 1);
+    for (int row = 0; row < list->topLevelItemCount(); ++row) {
+      const auto key = list->topLevelItem(row)->text(0);
+      SCOPED_TRACE(key.toStdString());
+      list->setCurrentItem(list->topLevelItem(row), 2);
+      EXPECT_TRUE(Settle());
+      Picture(*window, "dtc_" + key);
+      EXPECT_EQ(list->horizontalScrollBar()->maximum(), 0);
+      EXPECT_EQ(Text(*window, "lblError"), FailureText(generation, key));
+      for (const auto* box : window->findChildren<QLineEdit*>())
+        EXPECT_GE(box->width(), box->fontMetrics().horizontalAdvance(box->text() + "00"));
+      for (const auto* label : window->findChildren<QLabel*>()) {
+        if (!label->isVisible() || label->text().isEmpty()) continue;
+        const auto needed = label->fontMetrics().boundingRect(label->rect(), Qt::TextWordWrap, label->text());
+        EXPECT_TRUE(needed.width() <= label->width() && needed.height() <= label->height())
+            << label->text().toStdString();
+      }
+    }
+  }
 }
 
 TEST_F(RadarSensor, KeepsFaultCodesThatWereNotRead) {

@@ -5,6 +5,7 @@
 #include "apps/radar/bus_data_window.h"
 #include "apps/radar/dtc_window.h"
 #include "apps/radar/tests/simulated_sensor.h"
+#include "testing/installation.h"
 
 namespace {
 
@@ -49,9 +50,32 @@ TEST_F(RadarProgram, TellsWhyTheSensorIsNotIdentifiedAndTriesAgain) {
 TEST_F(RadarProgram, SaysWhenTheLauncherDoesNotStart) {
   SettingsStore::Write(Hive::LocalMachine, "SOFTWARE\\Microsoft\\Windows\\CurrentVersion\\App Paths\\Brannock.exe", "",
                        QString("/nowhere"));
+  Identify();
+  Dialogs::answers.message = [this](const Dialogs::Shown& shown) {
+    EXPECT_LT(Ostrel::TesterPresent(), 0) << "the adapter is left before the launcher is started";
+    return messages << shown.text, true;
+  };
   Press(start, "cmdExit");
+  EXPECT_TRUE(Until([this] { return !start.isVisible(); }));
   EXPECT_THAT(messages, ElementsAre("Could not locate the Halvane DURNO Main executable."));
-  EXPECT_FALSE(start.isVisible());
+}
+
+TEST_F(RadarProgram, EndsItsProcessAtExit) {
+  const Installation installation;
+  Programs::Register("Brannock.exe", "/bin/true", {});
+  for (const char* buttons : {"cmdExit", "cmdDiag cmdBusData cmdExit"}) {
+    auto environment = QProcessEnvironment::systemEnvironment();
+    environment.insert("LD_PRELOAD", "libbutton_presser.so");
+    environment.insert("LD_LIBRARY_PATH", SuiteRoot::BinaryFolder());
+    environment.insert("ASAN_OPTIONS", "verify_asan_link_order=0");
+    environment.insert("SUITE_CLOCK_FACTOR", "20");
+    environment.insert("PRESS_BUTTONS", buttons);
+    QProcess zeder;
+    zeder.setProcessEnvironment(environment);
+    zeder.start(installation.File("Zeder"), {});
+    ASSERT_TRUE(zeder.waitForFinished()) << buttons;
+    EXPECT_TRUE(zeder.exitStatus() == QProcess::NormalExit && zeder.exitCode() == 0) << buttons;
+  }
 }
 
 TEST_F(RadarProgram, ClosesItsWindowsWhenTheSensorIsLost) {

@@ -99,7 +99,7 @@ void frmActiveEcuListing::StartEcuListing() {
   Call(*adapter_, "SetAllFilterStatesToPass");
   listing_ = CreateComponent("Vandrel.Vandrel");
   Call(*listing_, "SetProtocol", 0);
-  Call(*listing_, "SetRp1210Comp", adapter_.get());
+  Call(*listing_, "SetRp1210Comp", adapter_);
   for (const char* start : {"StartReading", "ResumeMessagePost", "StartVandrel"}) Call(*listing_, start);
   status_->setText("Waiting for the ECUs to answer...");
   progress_->setValue(0);
@@ -189,6 +189,7 @@ void frmActiveEcuListing::ShowIdle(const QString& status) {
 }
 
 void frmActiveEcuListing::closeEvent(QCloseEvent* event) {
+  StopEcuListing();
   StartUp::RestartLauncher(this, Title);
   QMainWindow::closeEvent(event);
 }

@@ -38,5 +38,5 @@ class frmActiveEcuListing : public QMainWindow {
   QProgressBar* progress_;
   QPushButton* update_;
   Timer tick_;
-  std::unique_ptr<QObject> adapter_, listing_;  // the listing reads through the adapter
+  std::shared_ptr<QObject> adapter_, listing_;  // the listing reads through the adapter
 };

@@ -2,6 +2,7 @@
 
 #include <QCloseEvent>
 #include <QMenuBar>
+#include <QShortcut>
 #include <QToolBar>
 
 #include "apps/common/about_box.h"
@@ -16,6 +17,8 @@
 #include "apps/shell/launcher/suite_programs.h"
 
 namespace {
+
+constexpr int OwnHelpTopic = 90;
 
 // Each line has a translation of its own.
 QString Lines(std::initializer_list<const char*> texts) {
@@ -53,7 +56,9 @@ void frmMain::AddMenus() {
 
   auto* help = menuBar()->addMenu("&Help");
   const auto showHelp = [this] { HelpViewer::Open(this, StartUp::HelpFile()); };
-  help->addAction("&Contents", QKeySequence::HelpContents, this, showHelp);
+  connect(new QShortcut(QKeySequence::HelpContents, this), &QShortcut::activated, this,
+          [this] { HelpViewer::Open(this, StartUp::HelpFile(), OwnHelpTopic); });
+  help->addAction("&Contents", this, showHelp);
   help->addAction("&Search For Help On...", this, showHelp);  // the viewer searches
   help->addAction("System &Information", this, [this] { Start(SystemReport); });
   help->addSeparator();

@@ -2,14 +2,14 @@
 
 #include <QCheckBox>
 #include <QCloseEvent>
-#include <QDesktopServices>
 #include <QDir>
+#include <QEventLoop>
 #include <QFontDatabase>
 #include <QGroupBox>
 #include <QMenuBar>
 #include <QPlainTextEdit>
 #include <QPushButton>
-#include <QUrl>
+#include <QShortcut>
 #include <QVBoxLayout>
 
 #include "apps/common/about_box.h"
@@ -17,6 +17,8 @@
 #include "apps/common/form.h"
 #include "apps/common/start_up.h"
 #include "apps/shell/system_report/system_report.h"
+#include "platform/clock.h"
+#include "platform/programs.h"
 #include "platform/root.h"
 
 namespace {
@@ -30,7 +32,12 @@ void ShowHere(QWidget* parent, const QString& file, const TextReport& report) {
   auto* text = new QPlainTextEdit(QString::fromLatin1(report.Contents()));
   text->setReadOnly(true);
   text->setFont(QFontDatabase::systemFont(QFontDatabase::FixedFont));
-  (new QVBoxLayout(&window))->addWidget(text);
+  auto* close = new QPushButton("&Close");
+  close->setDefault(true);
+  QObject::connect(close, &QPushButton::clicked, &window, &QWidget::close);
+  auto* rows = new QVBoxLayout(&window);
+  rows->addWidget(text);
+  rows->addWidget(close, 0, Qt::AlignRight);
   window.resize(820, 640);
   window.exec();
 }
@@ -44,7 +51,8 @@ frmTellsby::frmTellsby() {
   suite_ = new QCheckBox("Tesmark Specific Information Section");
   generate_ = new QPushButton("&Generate");
   auto* close = new QPushButton("&Close");
-  close->setShortcut(Qt::Key_Escape);
+  close->setAutoDefault(true);
+  connect(new QShortcut(Qt::Key_Escape, this), &QShortcut::activated, close, &QPushButton::click);
 
   auto* frame = new QGroupBox;
   auto* parts = new QVBoxLayout(frame);
@@ -64,7 +72,7 @@ frmTellsby::frmTellsby() {
   rows->addLayout(buttons);
   page->setMinimumWidth(380);  // the title fits
   setCentralWidget(page);
-  generate_->setAutoDefault(true);
+  generate_->setDefault(true);
   generate_->setFocus();
   connect(generate_, &QPushButton::clicked, this, &frmTellsby::Generate);
   connect(close, &QPushButton::clicked, this, &QWidget::close);
@@ -91,8 +99,31 @@ void frmTellsby::Generate() {
                      MessageButtons::Ok, false);
     return;
   }
-  if (!QDesktopServices::openUrl(QUrl::fromLocalFile(file))) ShowHere(this, file, report);
-  close();
+  Show(file, report);
+}
+
+// Only the end of the system's opener tells whether it failed, and some run as long as the viewer does. For those the
+// window makes room after a moment, and the program stays.
+void frmTellsby::Show(const QString& file, const TextReport& report) {
+  const QEventLoopLocker stay;
+  centralWidget()->setEnabled(false);
+  const auto makeRoom = [this] {
+    if (isVisible()) close();
+  };
+  Timer moment(this, makeRoom);
+  moment.StartOnce(2000);
+  const bool shown = Programs::RunAndWait("xdg-open", {file}) == 0;
+  moment.Stop();
+  if (!shown) ShowHere(isVisible() ? this : nullptr, file, report);
+  makeRoom();
+}
+
+// Only dialogs have a default button.
+void frmTellsby::keyPressEvent(QKeyEvent* event) {
+  if (event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter)
+    generate_->click();
+  else
+    QMainWindow::keyPressEvent(event);
 }
 
 void frmTellsby::closeEvent(QCloseEvent* event) {

@@ -57,7 +57,7 @@ class FakeDriver : public Rp1210Binder {
 
 struct ListingTest : ::testing::Test {
   ListingTest() {
-    Call(*listing, "SetRp1210Comp", static_cast<QObject*>(&adapter));
+    Call(*listing, "SetRp1210Comp", adapter);
     Call(*listing, "StartReading");
   }
   void Receive(const std::vector<Bytes>& frames) {
@@ -70,8 +70,8 @@ struct ListingTest : ::testing::Test {
   QCoreApplication application{argumentCount, nullptr};
   ManualClock clock{100000};
   FakeDriver* driver = new FakeDriver;
-  Rp1210Adapter adapter{std::unique_ptr<Rp1210Binder>(driver)};
-  std::unique_ptr<QObject> listing = CreateComponent("Vandrelib.Vandrel.1");
+  std::shared_ptr<QObject> adapter = std::make_shared<Rp1210Adapter>(std::unique_ptr<Rp1210Binder>(driver));
+  std::shared_ptr<QObject> listing = CreateComponent("Vandrel.Vandrel.1");
 };
 
 Bytes operator+(Bytes bytes, const char* text) {
@@ -116,8 +116,8 @@ TEST_F(ListingTest, ListsWhoIsHeardWithItsIdentity) {
   };
   for (const auto& [what, echo, frames, rows] : cases) {
     listing = CreateComponent("Vandrel.Vandrel");
-    adapter.SetEchoOn(echo);
-    Call(*listing, "SetRp1210Comp", static_cast<QObject*>(&adapter));
+    adapter->setProperty("EchoOn", int(echo));
+    Call(*listing, "SetRp1210Comp", adapter);
     Call(*listing, "StartReading");
     Receive({{200, 1}});
     Call(*listing, "StartVandrel");
@@ -164,7 +164,7 @@ TEST_F(ListingTest, AsksForOneParameterAfterAnother) {
   EXPECT_THAT(asked(60000), ElementsAre());
 
   Call(*listing, "SetProtocol", 1);
-  Call(*listing, "SetRp1210Comp", static_cast<QObject*>(&adapter));
+  Call(*listing, "SetRp1210Comp", adapter);
   Call(*listing, "StartVandrel");
   EXPECT_THAT(asked(60000), ElementsAre()) << "J1939";
   EXPECT_EQ(Call(*listing, "GetECUVandrelCount"), 0);
@@ -347,16 +347,25 @@ TEST_F(ListingTest, TellsItsOwnAddressToWhoAsks) {
 
 TEST_F(ListingTest, ReadsOnlyThroughAnAdapter) {
   Call(*listing, "StartVandrel");
-  QObject noAdapter;
-  for (QObject* object : {&noAdapter, static_cast<QObject*>(nullptr)}) {
+  for (const auto& object : {std::make_shared<QObject>(), std::shared_ptr<QObject>()}) {
     Call(*listing, "SetRp1210Comp", object);
     Receive({{128, 1}});
     EXPECT_EQ(Listed().size(), 0);
   }
   Call(*listing, "PauseReading");
-  Call(*listing, "SetRp1210Comp", static_cast<QObject*>(&adapter));
+  Call(*listing, "SetRp1210Comp", adapter);
   clock.Advance(2);
   EXPECT_EQ(Listed().size(), 1) << "a new adapter is read at once";
+}
+
+TEST_F(ListingTest, KeepsTheAdapterThatItsClientReleases) {
+  const std::weak_ptr<QObject> released = std::exchange(adapter, nullptr);
+  ASSERT_FALSE(released.expired());
+  Call(*listing, "StartVandrel");
+  Receive({{128, 1}});
+  EXPECT_EQ(Listed().size(), 1);
+  listing.reset();
+  EXPECT_TRUE(released.expired());
 }
 
 TEST_F(ListingTest, GoesOnWhenTheAdapterHadFailed) {
@@ -380,7 +389,7 @@ TEST(Listing, FindsTheControlUnitsOfEachSimulatedVehicle) {
     ASSERT_LE(Call(*adapter, "Connect", vehicle, "J1708", "SIMTRUCK", 1024, 1024, 0).toUInt(), 127u);
     Call(*adapter, "SetAllFilterStatesToPass");
     Call(*listing, "SetProtocol", 0);
-    Call(*listing, "SetRp1210Comp", adapter.get());
+    Call(*listing, "SetRp1210Comp", adapter);
     Call(*listing, "SetVandrelDelay", 100);
     Call(*listing, "StartReading");
     Call(*listing, "StartVandrel");

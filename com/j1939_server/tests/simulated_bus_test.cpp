@@ -73,7 +73,7 @@ struct SimulatedBusTest : ::testing::Test {
   Library driver;
   Client client;
   QTemporaryDir folder;
-  std::unique_ptr<QObject> server;
+  std::shared_ptr<QObject> server;
 };
 
 TEST_F(SimulatedBusTest, EveryPropertyShowsTheBusAndFallsBackWithIt) {
@@ -129,7 +129,7 @@ TEST_F(SimulatedBusTest, ARecordingHoldsTheBusFrameForFrameAlsoWhenItGoesQuiet) 
 TEST_F(SimulatedBusTest, ReleaseLosesNothingThatHasAName) {
   Call(*server, "StartDataLogger");
   const QString name = folder.filePath("Bus.kv5");
-  clock.Advance(1000);
+  clock.Advance(1100);
   Call(*server, "SetLoggerName", name);
   server.reset();
   EXPECT_GT(Read(name).size(), 200u);

@@ -39,7 +39,7 @@ TEST(SimulatedAdapter, TwoObjectsWorkAtTheSameTime) {
   };
   constexpr int Questions = 200;
   int answers[2] = {};
-  std::unique_ptr<QObject> adapters[2];
+  std::shared_ptr<QObject> adapters[2];
   std::vector<std::thread> threads;
   for (int i = 0; i < 2; ++i) {
     QObject& adapter = *(adapters[i] = CreateComponent("Pontrel.RP1210.1"));

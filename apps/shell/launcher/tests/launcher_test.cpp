@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
+#include <QListWidget>
 #include <QMenuBar>
+#include <QTest>
 
 #include "apps/common/com_port_form.h"
 #include "apps/common/dialogs.h"
@@ -135,6 +137,21 @@ TEST_F(Launcher, SpeaksTheChosenLanguageAtOnceAndNextTime) {
   EXPECT_EQ(window.menuBar()->actions().last()->text(), "&Aide");
   Translation::SetLanguage(Translation::Native);
   EXPECT_EQ(window.menuBar()->actions().last()->text(), "&Help");
+}
+
+TEST_F(Launcher, OpensTheHelpAtItsOwnTopic) {
+  const std::pair<int, const char*> cases[] = {{Translation::French, "Le programme de départ"},
+                                               {Translation::Native, "The start program"}};
+  for (const auto& [language, topic] : cases) {
+    Translation::SetLanguage(language);
+    frmMain window;
+    window.show();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&window));
+    QTest::keyClick(&window, Qt::Key_F1);
+    const auto* topics = window.findChild<QListWidget*>();
+    ASSERT_TRUE(topics);
+    EXPECT_EQ(topics->currentItem()->text().trimmed(), topic);
+  }
 }
 
 TEST_F(Launcher, LooksRightInEachLanguage) {

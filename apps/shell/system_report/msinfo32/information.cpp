@@ -86,7 +86,9 @@ QString Components(const SystemInfo& info) {
       if (device.category == category) lines.insert(lines.end(), {{"Name", device.name}, {"Driver", device.driver}});
     text += Category(category, {"Item", "Value"}, lines);
   }
-  return text + Category("Problem Devices", {"Device", "Error Code"}, {}) + Drives(info);
+  return text +
+         Category("Problem Devices", {"Device", "Error Code"}, {{"Not known: this system does not report them."}}) +
+         Drives(info);
 }
 
 QString Resources(const SystemInfo& info) {

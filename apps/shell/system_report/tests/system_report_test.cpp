@@ -3,10 +3,10 @@
 #include <gmock/gmock.h>
 
 #include <QCheckBox>
-#include <QDesktopServices>
 #include <QDir>
+#include <QPlainTextEdit>
 #include <QPushButton>
-#include <QUrl>
+#include <QTest>
 
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
@@ -143,13 +143,25 @@ TEST_F(SystemReport, AsksTheObjectsOnASystemWithoutTheTool) {
 }
 
 // Stands for the desktop, which opens documents.
-class Desktop : public QObject {
-  Q_OBJECT
+class Desktop {
  public:
-  Desktop() { QDesktopServices::setUrlHandler("file", this, "Open"); }
-  ~Desktop() { QDesktopServices::unsetUrlHandler("file"); }
-  Q_INVOKABLE void Open(const QUrl& url) { opened = url.toLocalFile(); }
-  QString opened;
+  explicit Desktop(const QByteArray& then = "exit 0") {
+    QFile::remove(notes_);
+    QFile opener(SuiteRoot::Path() + "/xdg-open");
+    EXPECT_TRUE(opener.open(QFile::WriteOnly));
+    opener.write("#!/bin/sh\nprintf %s \"$1\" > '" + notes_.toUtf8() + "'\n" + then + '\n');
+    opener.setPermissions(QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
+    qputenv("PATH", SuiteRoot::Path().toUtf8() + ':' + path_);
+  }
+  ~Desktop() { qputenv("PATH", path_); }
+  QString Opened() const {
+    QFile notes(notes_);
+    return notes.open(QFile::ReadOnly) ? notes.readAll() : QString();
+  }
+
+ private:
+  const QByteArray path_ = qgetenv("PATH");
+  const QString notes_ = SuiteRoot::Path() + "/opened";
 };
 
 TEST_F(SystemReport, IsShownAndMakesRoomForTheLauncher) {
@@ -170,10 +182,61 @@ TEST_F(SystemReport, IsShownAndMakesRoomForTheLauncher) {
   EXPECT_FALSE(generate->isEnabled());
   boxes.last()->setChecked(true);
   generate->click();
-  EXPECT_EQ(desktop.opened, SuiteRoot::ProgramFolder() + "/Reports/Temp.txt");
-  EXPECT_TRUE(QFile::exists(desktop.opened));
+  EXPECT_EQ(desktop.Opened(), SuiteRoot::ProgramFolder() + "/Reports/Temp.txt");
+  EXPECT_TRUE(QFile::exists(desktop.Opened()));
   EXPECT_FALSE(window.isVisible());
   EXPECT_TRUE(Soon([&] { return QFile::exists(launcher); }));
+}
+
+TEST_F(SystemReport, IsShownHereWhenTheOpenerFails) {
+  Programs::Register("Brannock.exe", "/bin/true", {});
+  const QString closed = SuiteRoot::Path() + "/closed";
+  const QByteArray late = "while [ ! -e '" + closed.toUtf8() + "' ]; do sleep 0.01; done; exit 4";
+  for (const auto& opener : {QByteArray("exit 3"), late}) {
+    const Desktop desktop(opener);
+    const DrivenClock clock(opener == late ? 100 : 0);
+    frmTellsby window;
+    window.show();
+    QString shown;
+    QTimer user;
+    QObject::connect(&user, &QTimer::timeout, [&] {
+      if (opener == late && !window.isVisible()) QDir().mkdir(closed);
+      auto* report = QApplication::activeModalWidget();
+      if (!report) return;
+      shown = report->findChild<QPlainTextEdit*>()->toPlainText();
+      Picture(*report, "system_report_shown");
+      report->findChild<QPushButton*>()->click();
+    });
+    user.start(0);
+    window.findChildren<QCheckBox*>().first()->setChecked(false);
+    window.findChildren<QPushButton*>().first()->click();
+    EXPECT_THAT(shown.toStdString(), HasSubstr("Current Settings Within Tesmark")) << opener.data();
+    EXPECT_FALSE(window.isVisible());
+  }
+}
+
+TEST_F(SystemReport, ObeysTheKeyboard) {
+  Programs::Register("Brannock.exe", "/bin/true", {});
+  struct Case {
+    Qt::Key key;
+    Qt::KeyboardModifier modifier;
+    bool generates;
+  };
+  const Case cases[] = {{Qt::Key_Return, Qt::NoModifier, true},
+                        {Qt::Key_C, Qt::AltModifier, false},
+                        {Qt::Key_Escape, Qt::NoModifier, false}};
+  for (const auto& [key, modifier, generates] : cases) {
+    const Desktop desktop;
+    frmTellsby window;
+    window.show();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&window));
+    auto* box = window.findChildren<QCheckBox*>().first();
+    box->setFocus();
+    box->click();
+    QTest::keyClick(box, key, modifier);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !window.isVisible(); }, 30000)) << key;
+    EXPECT_EQ(!desktop.Opened().isEmpty(), generates) << key;
+  }
 }
 
 TEST_F(SystemReport, IsNotShownOnceTheUserHasClosed) {
@@ -184,7 +247,7 @@ TEST_F(SystemReport, IsNotShownOnceTheUserHasClosed) {
   auto busy = std::make_unique<Busy>(&window);
   EXPECT_FALSE(window.close());
   window.findChildren<QPushButton*>().first()->click();
-  EXPECT_EQ(desktop.opened, "");
+  EXPECT_EQ(desktop.Opened(), "");
   busy.reset();
   QApplication::processEvents();
   EXPECT_FALSE(window.isVisible());
@@ -210,5 +273,3 @@ TEST_F(SystemReport, SaysThatItCannotBeWritten) {
 TEST_F(SystemReport, RunsAsAProgram) { EXPECT_TRUE(RunningProgram("Tellsby").Loads("libqoffscreen.so")); }
 
 }  // namespace
-
-#include "system_report_test.moc"
