@@ -14,7 +14,7 @@ inline std::optional<double> FindLeadingNumber(QString text) {
   const auto found = number.match(text.remove(' ').remove('\t'));
   if (!found.hasMatch()) return std::nullopt;
   const bool isHexadecimal = found.capturedLength(1) > 0;
-  if (!isHexadecimal && found.capturedLength(2) == 0) return found.captured().toDouble();
+  if (!isHexadecimal && found.capturedLength(2) == 0) return found.captured().toDouble();  // too large: infinite
   double value = 0;
   for (const QChar digit : found.captured(isHexadecimal ? 1 : 2))
     value = value * (isHexadecimal ? 16 : 8) + QString(digit).toInt(nullptr, 16);

@@ -104,5 +104,6 @@ void HelpViewer::Open(QWidget* parent, const QString& file, int context) {
   Busy::Spare(open);
   if (context == AtSearch) open->search_->setFocus();
   open->show();
+  open->contents_->scrollToItem(open->contents_->currentItem(), QAbstractItemView::PositionAtTop);
   open->activateWindow();
 }

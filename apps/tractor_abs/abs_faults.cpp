@@ -73,6 +73,7 @@ QString SerialNumber() { return FieldText(absStatus.SerialNumber); }
 const FaultProfile AbsFaults = {.rows = AbsFaultTable,
                                 .repairText = AbsRepairText,
                                 .clear = Clear,
+                                .clearsUnrecognised = true,  // version C tells nothing but its faults
                                 .openHelp = OpenRepairDocument,
                                 .reportName = SerialNumber,
                                 .vin = SerialNumber,

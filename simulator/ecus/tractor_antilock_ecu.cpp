@@ -67,8 +67,8 @@ const ProprietaryFamily TractorAntilock = {
             {"RAM", 40, {61, 61}},
             {"RAM", 42, {62, 60}},
             {"RAM", 50, {125, 125}},
-            {"RAM", 56, {0xE8, 0x03}},
-            {"RAM", 58, {0xE4, 0x03}},
+            {"RAM", 56, {101, 0}},
+            {"RAM", 58, {99, 0}},
             {"RAM", 60, {12, 0}},
             {"RAM", 62, {5, 0}},
         },
@@ -87,7 +87,7 @@ class TractorAntilockEcu : public AntilockEcu {
  public:
   explicit TractorAntilockEcu(const EcuPlace& place) : AntilockEcu(place, TractorAntilock) {
     Preset("generation", 2);
-    PresetFaults({{.code = 1, .fmi = 1, .count = 3}});
+    PresetFaults({{.code = 1, .fmi = 1, .count = 3}, {.code = 4, .fmi = 2, .active = false}});
   }
 
   std::optional<QString> Command(const QStringList& words) override {

@@ -2,6 +2,7 @@
 
 #include <QGridLayout>
 #include <QLabel>
+#include <QLineEdit>
 #include <QMainWindow>
 #include <QPlainTextEdit>
 #include <QPushButton>
@@ -88,6 +89,54 @@ TEST(Busy, LocksAllButTheStopButtonAsLongAsOneLives) {
   Press(window.command);
   EXPECT_EQ(window.commands, 2);
   EXPECT_EQ(window.cursor().shape(), Qt::ArrowCursor);
+}
+
+TEST(Busy, LooksLockedAndLeavesControlsAndFocusAsTheWindowWantsThem) {
+  Form window;
+  QVBoxLayout rows(&window);
+  QLineEdit typed;
+  QPushButton freed, barred, close;
+  for (QWidget* control : std::initializer_list<QWidget*>{&freed, &typed, &barred, &close}) rows.addWidget(control);
+  freed.setEnabled(false);
+  window.show();
+  typed.setFocus();
+  {
+    const Busy busy(&window, &close);
+    freed.setEnabled(true);
+    barred.setEnabled(false);
+    EXPECT_FALSE(typed.isEnabled() || freed.isEnabled());
+    EXPECT_TRUE(close.isEnabled());
+  }
+  EXPECT_TRUE(typed.isEnabled() && freed.isEnabled());
+  EXPECT_FALSE(barred.isEnabled());
+  EXPECT_EQ(window.focusWidget(), &typed);
+}
+
+TEST(Busy, OfTheWholeProgramSparesAStopInAnotherWindow) {
+  Operated window, other;
+  Busy::Spare(&other.stop);
+  const Busy busy(&window, nullptr, Busy::Reach::Program);
+  Press(other.command);
+  Press(other.stop);
+  EXPECT_EQ(other.commands, 0);
+  EXPECT_EQ(other.stops, 2);
+}
+
+TEST(Windows, HaveNoDefaultButtonUnlessTheySaySo) {
+  for (const bool isDefault : {false, true}) {
+    Form window;
+    QVBoxLayout rows(&window);
+    QLineEdit typed;
+    QPushButton write;
+    rows.addWidget(&typed);
+    rows.addWidget(&write);
+    write.setDefault(isDefault);
+    const QSignalSpy written(&write, &QPushButton::clicked);
+    window.show();
+    QTest::keyClick(&typed, Qt::Key_Return);
+    QTest::keyClick(&write, Qt::Key_Return);
+    EXPECT_EQ(written.size(), isDefault ? 2 : 0);
+  }
 }
 
 TEST(Busy, TakesTheHourglassAwayWithTheLastOperation) {

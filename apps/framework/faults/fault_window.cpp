@@ -82,6 +82,7 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
     connect(new QShortcut(QKeySequence("Ctrl+Return"), grid_), &QShortcut::activated, this, &frmFaults::OpenRepairHelp);
   }
   Update();
+  if (faults_.empty()) UpdateAfterNextCycle();  // just after a connect they haven't been asked for
   if (profile_.opened)
     Timer::Once(this, 0, [this] {
       const Operation operation(this);
@@ -152,8 +153,11 @@ void frmFaults::ClearFaults() {
   const Operation operation(this);
   grid_->setRowCount(0);
   repair_->clear();
-  const bool cleared = InBackground(
-      [&] { return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0; });
+  const bool mayClear = profile_.clearsUnrecognised ? LinkIsUp() : EcuIsRecognised();
+  const bool cleared =
+      mayClear && InBackground([&] {
+        return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0;
+      });
   UpdateAfterNextCycle();  // a fault may come back at once
   Pause(600);              // for a list that comes unasked
   Update();

@@ -46,6 +46,7 @@ struct FaultProfile {
   // Runs in the background and touches no window. It gets the selected fault, or null, and tells whether the control
   // unit confirmed.
   std::function<bool(const FaultRecord* selected)> clear = {};
+  bool clearsUnrecognised = false;  // also a control unit whose functions the main window doesn't offer
   std::function<int(const FaultRecord&)> count = {};  // where the control unit keeps it elsewhere
 
   // Makes the names links. The destination is SID001FMI001, or SIDunkFMIunk without a repair text.

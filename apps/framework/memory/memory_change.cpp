@@ -116,7 +116,7 @@ bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& 
     Dialogs::Say(window, text(complaint.text) + (more ? "\n" + text(more) : ""), text(complaint.title), kind);
     return false;
   };
-  if (operation.WasLost() || !operation.RememberEcu()) return fail(memory.texts.unreadable, MessageKind::Error);
+  if (!EcuIsRecognised() || !operation.RememberEcu()) return fail(memory.texts.unreadable, MessageKind::Error);
 
   const bool isGranted = memory.access(EcuMemory::Access::First);
   std::optional<Words> old;

@@ -6,6 +6,7 @@
 
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/link/link.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
 
@@ -54,6 +55,7 @@ frmDLink::frmDLink(QWidget* parent)
 }
 
 void frmDLink::Send() {
+  if (!EcuIsRecognised()) return failure_->Show(true);
   engineValue_ = engineValue_ ? 0 : EngineValue;
   const auto send = [value = engine_->isChecked() ? engineValue_ : Retarder] {
     return ecu.Tractor_ABS_D_EngineDatalink(value, 0) == 0;

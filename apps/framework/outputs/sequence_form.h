@@ -27,7 +27,8 @@ struct ClosingTexts {
 };
 
 // Runs until a step fails, within an operation. It fails, too, when the link was lost before its wait has ended, even
-// if it is back. When stop() has become true, the status stays as it is.
+// if it is back, and nothing goes to a control unit that isn't recognised. When stop() has become true, the status
+// stays as it is.
 bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std::function<bool()>& stop = IsClosing,
               const ClosingTexts& closing = {});
 

@@ -58,7 +58,7 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
   if (setup_.followsState) AskStates();
   if (setup_.startsAtOnce) timer_.Start(setup_.intervalMs);
   WatchLink(this, [this] {
-    if (!LinkIsUp()) ShowUnknown();
+    if (!EcuIsRecognised()) ShowUnknown();
   });
 }
 
@@ -83,6 +83,7 @@ void SwitchTest::Clicked(const Row& row) {
 }
 
 void SwitchTest::Tick() {
+  if (!EcuIsRecognised()) return;
   isNewlyClicked_ = false;
   uint8_t code = 0;
   for (const auto& row : rows_)

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <QPushButton>
+
 #include "apps/common/dialogs.h"
 #include "testing/fake_ecu.h"
 #include "testing/windows.h"
@@ -103,6 +105,43 @@ TEST_F(EepromUpdate, LeavesAnotherVehicleAlone) {
   EXPECT_FALSE(UpdateEeprom(nullptr, {{5, 0x3333}, {6, 0x3333}}, {}));
   EXPECT_EQ(fake.eeprom, other);
   EXPECT_TRUE(messages.value(0).endsWith("The old parameters could not be restored."));
+}
+
+// The link goes in the middle of the block, and comes back with these words.
+TEST_F(EepromUpdate, KnowsAControlUnitWithoutSerialNumberOnlyByItsHalfWrittenBlock) {
+  using Block = std::map<uint16_t, uint16_t>;
+  const Block old = {{8, 0x0107}, {9, 0x0302}};
+  const struct {
+    const char* what;
+    Block found, after;
+    bool isWhole;
+  } cases[] = {
+      {"its first word cleared", {{8, 0}, {9, 0x0302}}, old, true},
+      {"all written but for the last", {{8, 0x1033}, {9, 0x0302}}, old, true},
+      {"another one that holds the new block", {{8, 0x1033}, {9, 0x2002}}, {{8, 0x1033}, {9, 0x2002}}, true},
+      {"another one with a wrong checksum", {{8, 0x0107}, {9, 0x0909}}, {{8, 0x0107}, {9, 0x0909}}, false},
+  };
+  QWidget window;
+  Timer technician(nullptr, [&] {
+    const auto* other = window.findChild<QWidget*>("lblOtherEcu");
+    if (other && other->isVisible()) window.findChild<QPushButton*>("cmdGiveUp")->click();
+  });
+  technician.Start(1000);
+  for (const auto& [what, found, after, isWhole] : cases) {
+    fake.eeprom = old;
+    EcuMemory memory;
+    memory.write = [&, isCut = false](int address, int word) mutable {
+      if (std::exchange(isCut, true)) return WriteEepromOnce(address, word);
+      fake.eeprom = found;
+      SetLinkUp(false);
+      SetLinkUp(true);
+      return false;
+    };
+    EXPECT_FALSE(
+        WriteBlock(&window, memory, {8, 2, 0, 1, 3}, {[](Bytes& bytes) { bytes[1] = 0x10, bytes[3] = 0x20; }}));
+    EXPECT_EQ(fake.eeprom, after) << what;
+    EXPECT_EQ(!messages.last().endsWith("could not be restored."), isWhole) << what;
+  }
 }
 
 }  // namespace

@@ -166,6 +166,40 @@ TEST_F(MainWindow, HearsOfALossDuringTheConnect) {
   EXPECT_EQ(window.findChild<QLabel*>("lblErr")->text(), "No ECU yet.");
 }
 
+TEST_F(MainWindow, NamesABoxOrEntryThatItLacks) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  struct Misspelt : TestWindow {
+    using MainForm::Allow, MainForm::DisplayText;
+  } window;
+  EXPECT_DEATH(window.DisplayText("txtSpede", "1"), "txtSpede");
+  EXPECT_DEATH(window.Allow("lmap", true), "lmap");
+}
+
+TEST_F(MainWindow, NamesANextProgramThatDoesNotStart) {
+  struct Foreign : TestWindow {
+    bool OnConnected() override { return false; }
+    QString NextProgram() const override { return "Other.exe"; }
+  } window;
+  window.Start();
+  EXPECT_FALSE(fake.open || window.isVisible());
+  EXPECT_EQ(messages,
+            QStringList({"The file Other.exe is missing.", "Could not locate the Halvane DURNO Main executable."}));
+}
+
+TEST_F(MainWindow, ClosesTheOtherWindowsBeforeTheLinkButNotForARestart) {
+  struct Leaver : TestWindow {
+    void BeforeDisconnect(Leaving) override { seen += findChild<Form*>("other")->isVisible() ? "open " : "closed"; }
+    QString seen;
+  } window;
+  window.Start();
+  Form other(&window);
+  other.setObjectName("other");
+  other.show();
+  window.RestartECU();
+  window.close();
+  EXPECT_EQ(window.seen, "open closed");
+}
+
 TEST_F(MainWindow, DisconnectsAndMakesRoomForTheLauncher) {
   TestWindow window;
   window.Start();

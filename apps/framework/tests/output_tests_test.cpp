@@ -68,6 +68,18 @@ TEST(SequenceTest, RunsItsStepsAndStopsAtAFailure) {
   Dialogs::answers = {};
 }
 
+TEST(RunSteps, FailsAStepWhoseWaitTheLinkDidNotOutlast) {
+  DrivenClock clock;
+  QPlainTextEdit status;
+  Timer::Once(&status, 1500, [] {
+    SetLinkUp(false);
+    SetLinkUp(true);
+  });
+  const Step step = {"*", [] { return true; }, 1000};
+  EXPECT_FALSE(RunSteps(&status, {step, step, step}, IsClosing, {.complete = "!", .failed = "?"}));
+  EXPECT_EQ(status.toPlainText(), "**?");
+}
+
 class SwitchTestWindow : public ::testing::Test {
  protected:
   SwitchSetup LampSwitches() {

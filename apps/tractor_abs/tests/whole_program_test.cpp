@@ -85,7 +85,7 @@ TEST_F(Truck, TellsWhatItRefuses) {
   EXPECT_TRUE(Until([&] { return Shown("txtExistingFaults") == "Yes"; }));
   frmFaults faults(&window, AbsFaults);
   const auto* grid = faults.findChild<QTableWidget*>("grdFaults");
-  ASSERT_EQ(grid->rowCount(), 1);
+  ASSERT_EQ(grid->rowCount(), 2);
   faults.findChild<QPushButton*>("cmdClearAll")->click();
   EXPECT_EQ(grid->rowCount(), 0);
 }

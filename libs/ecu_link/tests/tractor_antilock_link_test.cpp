@@ -260,9 +260,9 @@ TEST_F(SimulatedTruck, IsDiagnosed) {
   Steer("tractor fault 7 3 stored");
   Pass(3000);
   const auto faults = Faults();
-  ASSERT_EQ(faults.size(), 2u);
+  ASSERT_EQ(faults.size(), 3u);
   EXPECT_EQ(faults[0].Count, 3);
-  EXPECT_EQ(faults[1].Inactive, 1);
+  EXPECT_EQ(faults[2].Inactive, 1);
   EXPECT_EQ(Skarn32::ClearAllFaults(), 0);
   Pass(3000);
   EXPECT_EQ(status.ActiveFaultCount + status.InactiveFaultCount, 0);

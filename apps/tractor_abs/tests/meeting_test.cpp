@@ -1,0 +1,185 @@
+// Where two things meet: an operation and another window, a lost link, another vehicle.
+
+#include <QAction>
+#include <QCheckBox>
+#include <QFile>
+#include <QLineEdit>
+#include <QPlainTextEdit>
+#include <QRadioButton>
+#include <QTableWidget>
+#include <QTest>
+
+#include "apps/framework/faults/fault_window.h"
+#include "apps/framework/main_window/error_form.h"
+#include "apps/framework/memory/incomplete_form.h"
+#include "apps/framework/memory/save_memory.h"
+#include "apps/framework/monitors/bus_monitor.h"
+#include "apps/framework/windows/modeless.h"
+#include "apps/tractor_abs/abs_faults.h"
+#include "apps/tractor_abs/abs_status.h"
+#include "apps/tractor_abs/aux_activation.h"
+#include "apps/tractor_abs/eeprom_updates.h"
+#include "apps/tractor_abs/esc_report.h"
+#include "apps/tractor_abs/main_window.h"
+#include "apps/tractor_abs/rsa_parms.h"
+#include "apps/tractor_abs/valves.h"
+#include "platform/root.h"
+#include "testing/simulated_vehicle.h"
+
+namespace {
+
+class Meeting : public SimulatedVehicle {
+ protected:
+  Meeting() {
+    window.Start();
+    Dialogs::answers.saveFile = [this](const SaveRequest&) { return file; };
+  }
+
+  QAction* Entry(const char* key) const { return window.findChild<QAction*>(key); }
+  QString Shown(const char* box) const { return window.findChild<ValueBox*>(box)->text(); }
+  QString DumpStatus() { return Status(*FindOpen<frmSaveEEPROM>(&window)); }
+  static QString Status(const QWidget& form) { return form.findChild<QPlainTextEdit*>("txtStatus")->toPlainText(); }
+
+  bool TellsItsSpeed() {
+    Steer("tractor value speed 30");
+    return Until([&] { return Shown("txtRoadSpeed") == " 30"; });
+  }
+
+  // Does one thing after the other while an operation runs, each as soon as its time has come.
+  struct Act {
+    std::function<bool()> when;
+    std::function<void()> run;
+  };
+  void Meanwhile(std::vector<Act> all) {
+    acts.assign(all.begin(), all.end());
+    technician.Start(100);
+  }
+  static bool IsLost() { return !LinkIsUp(); }
+
+  frmABSD window;
+  const QString file = SuiteRoot::Path() + "/dump.txt";
+  std::deque<Act> acts;
+  Timer technician{nullptr, [this] {
+                     if (acts.empty() || !acts.front().when()) return;
+                     const auto run = acts.front().run;
+                     acts.pop_front();
+                     run();
+                   }};
+};
+
+TEST_F(Meeting, ADumpLocksWhatElseWouldTalkAndGivesTheBroadcastsBack) {
+  const auto* outputs = ShowModeless<frmAuxActivation>(&window);
+  Meanwhile({{[&] { return FindOpen<frmSaveEEPROM>(&window) && DumpStatus() == "Saving EEPROM Data..."; },
+              [&] {
+                for (const char* key : {"valve", "fault", "restart", "about"})
+                  EXPECT_FALSE(Entry(key)->isEnabled()) << key;
+                EXPECT_FALSE(outputs->findChild<QCheckBox*>()->isEnabled());
+                EXPECT_TRUE(Entry("exit")->isEnabled());
+                Entry("bus monitor")->trigger();
+                EXPECT_TRUE(FindOpen<frmBusMonitor>(&window));
+                Picture(window, "main_locked");
+                Steer("tractor value speed 30");
+              }},
+             {[] { return true; }, [&] { Press(*FindOpen<frmSaveEEPROM>(&window), "cmdClose"); }}});
+  Entry("save eeprom")->trigger();
+  EXPECT_TRUE(acts.empty());
+  frmValves valves(&window);
+  Press(valves, "cmdSend");
+  EXPECT_EQ(messages, QStringList("Cannot activate valves when vehicle is moving."));
+}
+
+TEST_F(Meeting, BroadcastsAreOwedAfterACutInTheAtcValveTest) {
+  frmValves valves(&window);
+  valves.findChild<QRadioButton*>("optValve6")->setChecked(true);
+  Steer("tractor cut 22 2 10000");
+  Press(valves, "cmdSend");
+  EXPECT_TRUE(Status(valves).endsWith("Critical Error!!"));
+  EXPECT_TRUE(TellsItsSpeed());
+}
+
+TEST_F(Meeting, BroadcastsAreOwedThroughARestartAfterADumpWasGivenUp) {
+  Steer("tractor cut 29 20");
+  Meanwhile({{[&] { return IsLost() && DumpStatus() == LinkIsLostText; },
+              [&] { Press(*FindOpen<frmSaveEEPROM>(&window), "cmdClose"); }}});
+  Entry("save eeprom")->trigger();
+  window.RestartECU();  // with nobody there
+  Steer("tractor back");
+  window.RestartECU();
+  EXPECT_TRUE(TellsItsSpeed());
+}
+
+TEST_F(Meeting, ADumpDoesNotGoOnWithAnotherVehicle) {
+  Steer("tractor cut 29 20 8000");
+  Meanwhile({{IsLost, [] { Steer("tractor memory EEPROM 125 11 11"); }}});
+  Entry("save eeprom")->trigger();
+  EXPECT_EQ(DumpStatus(), "EEPROM data not saved.  Please try again.");
+  EXPECT_FALSE(QFile::exists(file));
+}
+
+TEST_F(Meeting, ACutUpdateWaitsForItsControlUnitAndLetsRestartWork) {
+  Steer("tractor memory EEPROM 68 11 22");
+  Steer("tractor cut 2A 3");
+  Dialogs::answers.message = [&](const Dialogs::Shown& shown) { return messages << shown.text, false; };
+  const auto notice = [&] { return FindOpen<frmIncomplete>(&window); };
+  Meanwhile({{notice, [&] { window.close(); }},
+             {[&] { return !messages.isEmpty(); },
+              [&] {
+                EXPECT_TRUE(window.isVisible() && !IsClosing()) << "he was asked, and stays";
+                Steer("tractor memory EEPROM 125 11 11");
+                Steer("tractor back");
+              }},
+             {[&] { return notice() && notice()->findChild<QWidget*>("lblOtherEcu")->isVisible(); },
+              [&] {
+                Picture(*notice(), "change_not_complete");
+                EXPECT_EQ(Steer("tractor memory EEPROM 68"), "28 E0");
+                Steer("tractor memory EEPROM 125 56 34");
+                EXPECT_TRUE(Entry("restart")->isEnabled());
+                Entry("restart")->trigger();
+              }}});
+  ECU_TractorD::UpdateRscFrame(window);
+  EXPECT_EQ(Steer("tractor memory EEPROM 68"), "11 22");
+  ASSERT_EQ(messages.size(), 2);
+  EXPECT_TRUE(messages[0].startsWith("The change is not complete"));
+  EXPECT_EQ(messages[1], "Unable to validate the ECU parameters.  Please try again.");
+  Pause(5000);
+  EXPECT_FALSE(window.findChild<frmErr*>()->isVisible());
+  EXPECT_TRUE(Entry("valve")->isEnabled());
+}
+
+TEST_F(Meeting, ParametersOfOneVehicleAreNotWrittenToTheNext) {
+  frmRSAParms parameters(&window);
+  ASSERT_TRUE(Until([&] { return parameters.findChild<QPushButton*>("cmdSave")->isEnabled(); }));
+  Press(parameters, "cmdDefault");
+  Steer("tractor memory EEPROM 125 11 11");
+  window.RestartECU();
+  const auto before = Steer("tractor memory EEPROM 1");
+  Press(parameters, "cmdSave");
+  EXPECT_EQ(Steer("tractor memory EEPROM 1"), before);
+  EXPECT_EQ(messages, QStringList("These parameters were not read from the ECU that is connected now."));
+}
+
+TEST_F(Meeting, AFaultThatComesBackAtOnceIsShownAgain) {
+  ASSERT_TRUE(Until([&] { return Shown("txtExistingFaults") == "Yes"; }));
+  auto profile = AbsFaults;
+  profile.clear = [](const FaultRecord*) {
+    const bool isCleared = ecu.ClearAllFaults() == 0;
+    Steer("tractor fault 1 1 active");
+    return isCleared;
+  };
+  frmFaults faults(&window, profile);
+  Press(faults, "cmdClearAll");
+  Pause(5000);
+  EXPECT_EQ(faults.findChild<QTableWidget*>("grdFaults")->rowCount(), 1);
+}
+
+TEST_F(Meeting, TheVehicleNumberIsTypedWhileTheReportIsRead) {
+  frmSaveESCData report(&window);
+  report.show();
+  Meanwhile({{Busy::Any, [&] { QTest::keyClicks(report.focusWidget(), "12 "); }}});
+  ASSERT_TRUE(Until([&] { return report.IsRead(); }));
+  QTest::keyClicks(report.focusWidget(), "34");
+  EXPECT_EQ(report.findChild<QLineEdit*>("txtVehId")->text(), "12 34");
+  EXPECT_TRUE(report.isVisible());
+}
+
+}  // namespace
