@@ -40,6 +40,7 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
     case 0x02:
       PutText(status_.SoftwareRevision, data.Text(1, 4));
       status_.IdWordBase = data[0];
+      partWord_ = data[0] + 1;
       break;
     case 0x08: {
       constexpr int Classes[] = {99, 1001, 2001, 4001};
@@ -87,9 +88,8 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
 // fourth again.
 bool BusSuspensionLink::DecodeIdentityWord(uint8_t address, const Data& data) {
   identity_.Add(address, data);
-  const int partWord = status_.IdWordBase + 1;
-  const auto part = identity_.Part(partWord, Settings());
-  if (address != partWord + 3 || !part) return true;
+  const auto part = partWord_ ? identity_.Part(*partWord_, Settings()) : std::nullopt;
+  if (!part || address != *partWord_ + 3) return true;
   const bool hasYear = !part->date.ends_with("/1900");
   PutText(status_.PartNumber, part->partNumber);
   PutText(status_.ManufactureDate, hasYear ? part->date : part->date.substr(0, 5));

@@ -29,4 +29,5 @@ class BusSuspensionLink : public EcuLink {
 
   BusSuspensionStatus& status_;
   IdentityWords identity_;
+  std::optional<int> partWord_;  // the first of three, once the control unit has told where they lie
 };

@@ -22,7 +22,8 @@ EcuLink::EcuLink(ConnectType type, Profile profile, std::unique_ptr<WireForm> wi
     : profile(std::move(profile)),
       type_(type),
       wire_(wire ? std::move(wire) : std::make_unique<WireForm>(this->profile.ecuMid)),
-      settings_(this->profile.settings) {}
+      settings_(this->profile.settings),
+      unanswered_(this->profile.repeatedBytes) {}
 
 int EcuLink::Open(std::unique_ptr<Rp1210Binder> driver, const Rp1210Binder::Client& client, WindowHandle window) {
   FaultCountsChanged(0, 0);
@@ -73,16 +74,22 @@ bool EcuLink::AwaitTurn(std::unique_lock<std::mutex>& lock) {
   return started_ && !closed_;
 }
 
-std::optional<Data> EcuLink::Run(const RequestTemplate& request, int wait) {
-  const auto command = std::make_shared<Command>(Command{request});
+EcuLink::Answer EcuLink::Exchange(const RequestTemplate& request, int wait) {
   std::unique_lock lock(mutex_);
-  if (!AwaitTurn(lock)) return std::nullopt;
+  if (!AwaitTurn(lock)) return {};
+  const auto command = std::make_shared<Command>(Command{request, Clock::Now() + wait});
   command_ = command;
   if (!Clock::WaitFor(changed_, lock, wait, [&] { return command_ != command || closed_; })) {
     command_.reset();
     changed_.notify_all();
   }
   return command->answer;
+}
+
+std::optional<Data> EcuLink::Run(const RequestTemplate& request, int wait) {
+  const Answer answer = Exchange(request, wait);
+  if (answer.id == Reply::Accepts && !ConfirmAcceptance(request)) return std::nullopt;
+  return answer.data;
 }
 
 int EcuLink::ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& second) {
@@ -186,25 +193,28 @@ void EcuLink::Take(const J1708Frame& frame) {
   if (frame.isEcho || frame.mid == TesterMid) {
     hasEchoes_ = true;
     if (pending_) pending_->isOnBus = true;
-    if (pending_ && pending_->request.sender != TesterMid) EndAnswered(Data());
+    if (pending_ && pending_->request.sender != TesterMid) EndAnswered({.data = Data()});
   } else {
     readError_ = 0;
     if (const auto own = wire_->Unwrap(frame)) {
-      lastHeard_ = std::max(lastHeard_, now_);
-      unanswered_ = 0;
+      lastHeard_ = now_;
+      unanswered_.EndSilence(now_);
       Decode(*own);
     }
   }
   if (!pending_ || IsWithdrawn()) return;
   if (const auto next = wire_->Next(frame)) {
     Transmit(*next, CommandPriority);
-    sendAt_ = now_ + pending_->wait;
+    PutOff(now_ + pending_->wait);
   }
 }
 
 void EcuLink::Decode(const J1708Frame& frame) {
+  if (frame.pid == Pid::SecondPage && !profile.readsSecondPage) return;
   if (frame.pid == Pid::MultiSection) {
-    if (const auto whole = sections_.Add(frame)) Decode(*whole);
+    const auto whole = sections_.Add(frame);
+    if (!whole || (whole->pid == Pid::Escape && TakeIdentitySections(Data(whole->data)))) return;
+    Decode(*whole);
   } else if (frame.pid == Pid::Escape) {
     if (!frame.data.empty() && frame.data[0] == TesterMid)
       TakeReply(View(frame.data).subspan(1));
@@ -235,34 +245,67 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
     return;
   }
   if (pending_ && pending_->isOnBus && pending_->request.answerPid == pid)
-    EndAnswered(accepted ? std::optional(data) : std::nullopt);
+    EndAnswered({.data = accepted ? std::optional(data) : std::nullopt});
 }
 
-// What came before the request was on the bus answers an earlier one. So may data when an earlier one wasn't answered:
-// the request then goes out again, if it may.
+// The identity ends the step that waits, unless it is the late answer to an earlier one.
+bool EcuLink::TakeIdentitySections(const Data& data) {
+  const auto command = DecodeIdentitySections(data);
+  if (!command) return false;
+  const bool mayBeLate = unanswered_.StrikeOff(Bytes{*command}, pending_ ? pending_->CommandBytes() : View(), now_);
+  if (identifying_ && pending_ && !mayBeLate) EndAnswered({.id = *command, .data = data});
+  return true;
+}
+
+// What came before the request was on the bus answers an earlier one.
 void EcuLink::TakeReply(View data) {
+  const View awaited = pending_ && pending_->isOnBus ? pending_->CommandBytes() : View();
   const auto answer = wire_->Join(data);
-  if (!pending_ || !pending_->isOnBus || pending_->request.answerPid) return;
-  const Bytes& request = pending_->request.bytes;
-  const Reply reply = answer ? ReadReply(request, *answer) : Reply{Reply::Busy};
-  const bool mayBeLate = sendsSinceAnswer_ > pending_->sends && pending_->mostSends > 1;
-  if (reply.kind == Reply::Busy) {
+  if (!answer) {
+    if (!awaited.empty()) PutOff(now_ + pending_->wait);  // more parts follow
+  } else if (unanswered_.StrikeOff(*answer, awaited, now_)) {
+    sendAt_ = std::max(sendAt_, now_ + profile.gap);
+    if (!awaited.empty() && pending_->command && ReadReply(awaited, *answer).kind == Reply::Refused)
+      AwaitLastAnswer(now_ + UnansweredRequests::LateBy);
+  } else if (!awaited.empty()) {
+    TakePendingsReply(*answer);
+  }
+}
+
+void EcuLink::TakePendingsReply(View answer) {
+  const RequestTemplate& request = pending_->request;
+  const Reply reply = ReadReply(request.bytes, answer, profile.repeatedBytes);
+  if (reply.kind == Reply::Other && (answer.empty() || !request.doneWhenSilent)) return;
+  // Where silence means success, no refusal may be overlooked, whatever it names.
+  if (reply.kind == Reply::Refused || (request.doneWhenSilent && answer[0] == Kwp::Refusal)) {
+    EndAnswered({.id = answer[0]});
+  } else if (reply.kind == Reply::Busy) {
     sendAt_ = now_ + pending_->wait;
-  } else if (reply.kind == Reply::Refused) {
-    EndAnswered(std::nullopt);
-  } else if (reply.kind == Reply::Answered && mayBeLate) {
-    sendsSinceAnswer_ = 0;
-    pending_->isOnBus = false;
+  } else if (reply.kind == Reply::Pending) {
+    AwaitLastAnswer(pending_->command ? pending_->command->deadline : now_ + pending_->wait);
   } else if (reply.kind != Reply::Other) {
     try {
-      const Data content(reply.data);
-      if (DecodeReply(request, content)) EndAnswered(content);
+      const Data data(reply.data);
+      if (reply.kind == Reply::Accepted ? DecodeAcceptance(request.bytes) : DecodeReply(request.bytes, data))
+        EndAnswered({.id = answer[0], .data = data});
     } catch (const std::out_of_range&) {
     }
   }
 }
 
-void EcuLink::Hold(int duration) { lastHeard_ = now_ + duration; }
+// The pending request's answer is due later.
+void EcuLink::PutOff(int64_t due) {
+  sendAt_ = due;
+  unanswered_.PutOffLast(due);
+}
+
+// It isn't repeated any more.
+void EcuLink::AwaitLastAnswer(int64_t due) {
+  pending_->mostSends = pending_->sends;
+  PutOff(due);
+}
+
+void EcuLink::Hold(int duration) { pending_->hold = duration; }
 
 void EcuLink::MergeFaults(const std::vector<FaultRecord>& faults, bool activeApart) {
   if (profile.listsAllActive && !activeApart)
@@ -279,14 +322,17 @@ void EcuLink::ClearFaultRecords() {
 
 // ---- the loop: a lost link
 
+// A control unit that isn't asked isn't silent: the time counts from the pause before the first unanswered request.
 bool EcuLink::IsSilentAt(int64_t time) const {
-  return time - lastHeard_ > (identifying_ ? profile.identifySilence : profile.silence);
+  const auto since = unanswered_.SilentSince();
+  return since && time - *since + profile.gap > (identifying_ ? profile.identifySilence : profile.silence);
 }
 
 // A control unit may say nothing to a request that it doesn't know. So the link isn't lost before a second one was left
-// unanswered, too.
+// unanswered, too. While sending is paused, its broadcasts must go on.
 void EcuLink::Supervise() {
-  if (IsSilentAt(now_) && (unanswered_ > 1 || pauses_ > 0)) LinkIsLost();
+  if (pauses_ > 0 ? now_ - lastHeard_ > profile.silence : IsSilentAt(now_) && unanswered_.IsSecondRequestOverdue(now_))
+    LinkIsLost();
 }
 
 void EcuLink::LinkIsLost() {
@@ -300,25 +346,54 @@ void EcuLink::LinkIsLost() {
 
 // ---- the loop: what is sent
 
+// One request is pending at a time. When its wait has passed without an answer, it is
+//   - repeated while MayRepeat says so, else
+//   - given up: it has failed, or is done if it is doneWhenSilent.
+// Either way each sending stays in unanswered_ until its answer came or is too late to come. Meanwhile
+//   - a request whose answer would look the same is held back, and
+//   - an answer that could be that sending's is distrusted: for the pending request it is as if none had come. Only,
+//     a command that may have been refused isn't repeated: it fails unless another answer follows.
 void EcuLink::Send() {
   if (now_ < sendAt_ || pauses_ > 0) return;
-  if (pending_ && pending_->sends == 1) ++unanswered_;
   if (pending_ && !MayRepeat()) {
-    // Its answer may still come and mustn't count for a command. Polls don't wait: the link may be lost.
-    sendAt_ = now_ + (command_ ? TimeSinceFirstSent() : 0);
-    EndRequest(pending_->request.doneWhenSilent ? std::optional(Data()) : std::nullopt);
-    if (now_ < sendAt_) return;
+    if (!pending_->command && command_ && IsHeldBack(NextCommand())) return;  // a poll may as well await its answer
+    EndRequest({.data = pending_->request.doneWhenSilent ? std::optional(Data()) : std::nullopt});
   }
-  if (!pending_) pending_ = NextRequest();
-  if (!pending_) return;
-  if (++pending_->sends == 1) pending_->firstSent = now_;
-  if (!hasEchoes_) pending_->isOnBus = true;
-  ++sendsSinceAnswer_;
-  // A slow control unit gets more time: what is sent twice is answered twice, and answers don't tell their address.
-  const int answerTime = pending_->request.doneWhenSilent ? 0 : answerTime_ * 3 / 2;
-  sendAt_ = now_ + std::max(pending_->wait, answerTime);
-  if (identifying_ && profile.identifyPause) sendAt_ += QRandomGenerator::global()->bounded(15, 31);
+  const auto next = pending_ ? pending_ : NextRequest();
+  if (!next || IsHeldBack(*next)) return;
+  pending_ = next;
+  SendPending();
+}
+
+// The loop's own requests are given up early enough to try another before the link counts as lost.
+bool EcuLink::MayRepeat() const {
+  if (pending_->sends >= pending_->mostSends) return false;
+  if (identifying_) return identifyWanted_ && !IsSilentAt(now_);
+  if (pending_->command) return !IsWithdrawn();
+  return !command_ && !IsSilentAt(now_ + pending_->wait);
+}
+
+bool EcuLink::IsHeldBack(const Pending& request) const {
+  const bool isCommand = request.command != nullptr;
+  return unanswered_.HoldsBack(request.CommandBytes(), isCommand, isCommand && request.mostSends == 1, now_);
+}
+
+void EcuLink::SendPending() {
   const RequestTemplate& request = pending_->request;
+  ++pending_->sends;
+  if (!hasEchoes_) pending_->isOnBus = true;
+  sendAt_ = now_ + pending_->wait;
+  if (!request.doneWhenSilent && request.sender == TesterMid) {
+    const View bytes = pending_->CommandBytes();
+    unanswered_.Add({.request = Bytes(bytes.begin(), bytes.end()),
+                     .isCommand = pending_->command != nullptr,
+                     .isRepeat = pending_->sends > 1,
+                     .sent = now_,
+                     .due = sendAt_});
+  }
+  // Unlike a poll, a step of the identification doesn't come round again: it waits for a late answer, too.
+  if (identifying_ && pending_->sends == pending_->mostSends) sendAt_ += UnansweredRequests::LateBy;
+  if (identifying_ && profile.identifyPause) sendAt_ += QRandomGenerator::global()->bounded(15, 31);
   const uint8_t usual = pending_->command || identifying_ ? CommandPriority : profile.pollPriority;
   Transmit(wire_->Wrap(request), request.priority ? request.priority : usual, request.sender);
 }
@@ -336,22 +411,23 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
     return std::nullopt;
   }
   if (command_) {
-    const RequestTemplate& request = command_->request;
-    if (MaySend(request)) {
-      constexpr int UntilWithdrawn = std::numeric_limits<int>::max();
-      if (request.doneWhenSilent) return Pending{request, command_, request.doneWhenSilent, 1};
-      if (request.isSentOnce) return Pending{request, command_, CommandTime, 1};
-      return Pending{request, command_, profile.commandWait, profile.repeats ? UntilWithdrawn : 1};
-    }
+    if (MaySend(command_->request)) return NextCommand();
     command_.reset();
     changed_.notify_all();
   }
   return pollsStopped_ ? std::nullopt : NextPoll();
 }
 
+EcuLink::Pending EcuLink::NextCommand() const {
+  constexpr int UntilWithdrawn = std::numeric_limits<int>::max();
+  const RequestTemplate& request = command_->request;
+  if (request.doneWhenSilent) return Pending{request, command_, request.doneWhenSilent, 1};
+  if (request.isSentOnce) return Pending{request, command_, CommandTime, 1};
+  return Pending{request, command_, profile.commandWait, profile.repeats ? UntilWithdrawn : 1};
+}
+
 std::optional<EcuLink::Pending> EcuLink::NextPoll() {
   const auto polls = PollRequests();
-  int wait = profile.pollWait;
   if (step_ >= polls.size()) {
     if (cycleAnswered_) {
       lossPosted_ = false;
@@ -359,41 +435,23 @@ std::optional<EcuLink::Pending> EcuLink::NextPoll() {
     }
     cycleAnswered_ = false;
     step_ = 0;
-    wait = profile.firstPollWait;
   }
+  const int wait = step_ == 0 ? profile.firstPollWait : profile.pollWait;
   return Pending{polls[step_], nullptr, wait, profile.repeats ? PollSends : 1};
 }
 
 // Its caller was told that it failed.
 bool EcuLink::IsWithdrawn() const { return pending_->command && pending_->command != command_; }
 
-// The time of the pending request has passed without an answer. The loop's own requests are given up early enough to
-// try another before the link counts as lost.
-bool EcuLink::MayRepeat() const {
-  if (pending_->sends >= pending_->mostSends) return false;
-  if (identifying_) return identifyWanted_ && !IsSilentAt(now_);
-  if (pending_->command) return !IsWithdrawn();
-  return !command_ && !IsSilentAt(now_ + pending_->wait);
-}
-
-int EcuLink::TimeSinceFirstSent() const {
-  constexpr int64_t Longest = 500;
-  return int(std::min(now_ - pending_->firstSent, Longest));
-}
-
-// What was sent several times may be answered several times: the other answers must pass before the next request.
-void EcuLink::EndAnswered(const std::optional<Data>& answer) {
-  answerTime_ = TimeSinceFirstSent();
-  const int gap = identifying_ ? 0 : profile.gap;
-  sendAt_ = std::max(now_, lastHeard_) + (pending_->sends > 1 ? std::max(gap, answerTime_) : gap);
-  sendsSinceAnswer_ = 0;
+void EcuLink::EndAnswered(const Answer& answer) {
+  sendAt_ = now_ + pending_->hold + (identifying_ ? 0 : profile.gap);
   cycleAnswered_ = true;
   ++answers_;
   EndRequest(answer);
 }
 
 // The pending request is answered or given up.
-void EcuLink::EndRequest(const std::optional<Data>& answer) {
+void EcuLink::EndRequest(const Answer& answer) {
   if (!pending_->command) {
     ++step_;
   } else if (!IsWithdrawn()) {
@@ -409,6 +467,7 @@ void EcuLink::EndIdentification() {
   pending_.reset();
   step_ = 0;
   lastHeard_ = now_;
+  unanswered_.EndSilence(now_);
   sendAt_ = now_ + profile.gap;
   changed_.notify_all();
 }

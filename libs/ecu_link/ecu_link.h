@@ -7,7 +7,7 @@
 
 #include "libs/ecu_link/ecu_operations.h"
 #include "libs/ecu_link/fault_collection.h"
-#include "libs/ecu_link/wire_forms.h"
+#include "libs/ecu_link/unanswered_requests.h"
 #include "libs/rp1210/rp1210_binder.h"
 #include "platform/window_messages.h"
 #include "platform/worker.h"
@@ -43,11 +43,13 @@ struct Profile {
   int commandWait, pollWait, firstPollWait;  // until it is sent again; firstPollWait after a whole cycle
   int silence;                               // means that the link is lost, when two requests weren't answered
 
-  bool repeats = true;             // false: what isn't answered in its time has failed
-  bool listsFaults = true;         // as PID 194; other lists are the family's business
-  bool listsAllActive = false;     // a fault list names all active faults
-  bool postsDriverErrors = false;  // the window hears of the adapter's errors
-  size_t escapeLength = 255;       // bytes behind an escape within a broadcast, before the next parameter
+  bool repeats = true;               // false: what isn't answered in its time has failed
+  bool listsFaults = true;           // as PID 194; other lists are the family's business
+  bool listsAllActive = false;       // a fault list names all active faults
+  bool postsDriverErrors = false;    // the window hears of the adapter's errors
+  bool readsSecondPage = false;      // messages that begin with PID 255 are decoded
+  RepeatedBytes repeatedBytes = {};  // tell answers apart that begin alike
+  size_t escapeLength = 255;         // bytes behind an escape within a broadcast, before the next parameter
 };
 
 // The access by seed and key: bytes before and after it come from the family's settings.
@@ -86,12 +88,22 @@ class EcuLink : public EcuOperations {
   virtual std::vector<RequestTemplate> PollRequests() = 0;
   virtual bool DecodeReply(View request, const Data& data) = 0;
   virtual void DecodeParameter(int /*pid*/, const Data&) {}
+  virtual bool DecodeAcceptance(View request) { return DecodeReply(request, Data()); }  // a bare 4
+  // A PID 254 that came in sections may be the identity, at fixed places and without an answer's head. Then the result
+  // is the command that asks for it.
+  virtual std::optional<uint8_t> DecodeIdentitySections(const Data&) { return std::nullopt; }
   virtual void OnLinkLost() {}
   virtual bool MaySend(const RequestTemplate&) const { return true; }  // else the command fails
   virtual void FaultCountsChanged(int active, int inactive) = 0;
 
   // For callers' threads, so not for the Decode functions. Commands of several threads take turns.
+  struct Answer {
+    uint8_t id = 0;                           // its first byte; 0: none came, or a J1587 parameter
+    std::optional<Data> data = std::nullopt;  // nothing when it was refused or none came
+  };
+  Answer Exchange(const RequestTemplate& request, int wait = 2000);
   std::optional<Data> Run(const RequestTemplate& request, int wait = 2000);
+  virtual bool ConfirmAcceptance(const RequestTemplate&) { return true; }  // Run asks it after a bare 4
   static int Result(const std::optional<Data>& answer) { return answer ? 0 : 1; }
   int ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& second);  // the answer's first two bytes
   int Unlock(const SecurityAccess& access);
@@ -122,7 +134,7 @@ class EcuLink : public EcuOperations {
   void MergeFaults(const std::vector<FaultRecord>& faults, bool activeApart = false);
   void ClearFaultRecords();                // also within WriteRecord
   void DecodeParameters(View parameters);  // a message inside another
-  void Hold(int duration);                 // nothing is sent, no loss is counted
+  void Hold(int duration);                 // after this answer, nothing is sent
 
   // For any thread.
   void Post(int notice);
@@ -134,15 +146,18 @@ class EcuLink : public EcuOperations {
  private:
   struct Command {
     RequestTemplate request;
-    std::optional<Data> answer = std::nullopt;
+    int64_t deadline;  // of its caller's wait
+    Answer answer = {};
   };
   struct Pending {
     RequestTemplate request;
     std::shared_ptr<Command> command;  // null for the loop's own requests
     int wait, mostSends;               // it is sent this far apart, this often, then given up
     int sends = 0;
-    int64_t firstSent = 0;
+    int hold = 0;  // after its answer
     bool isOnBus = false;
+
+    View CommandBytes() const { return request.answerPid ? View() : View(request.bytes); }
   };
 
   bool AwaitTurn(std::unique_lock<std::mutex>& lock);
@@ -153,19 +168,25 @@ class EcuLink : public EcuOperations {
   void OnReadError(int code);
   void Take(const J1708Frame& frame);
   void Decode(const J1708Frame& frame);
+  bool TakeIdentitySections(const Data& data);
   void TakeReply(View data);
+  void TakePendingsReply(View answer);
+  void PutOff(int64_t due);
+  void AwaitLastAnswer(int64_t due);
   void TakeParameter(int pid, const Data& data);
   void Supervise();
   bool IsSilentAt(int64_t time) const;
   void LinkIsLost();
   void Send();
+  void SendPending();
   std::optional<Pending> NextRequest();
+  Pending NextCommand() const;
   std::optional<Pending> NextPoll();
   bool IsWithdrawn() const;
   bool MayRepeat() const;
-  int TimeSinceFirstSent() const;
-  void EndAnswered(const std::optional<Data>& answer);
-  void EndRequest(const std::optional<Data>& answer);
+  bool IsHeldBack(const Pending& request) const;
+  void EndAnswered(const Answer& answer);
+  void EndRequest(const Answer& answer);
   void EndIdentification();
   void Transmit(const Bytes& message, uint8_t priority, uint8_t sender = TesterMid);
 
@@ -191,11 +212,8 @@ class EcuLink : public EcuOperations {
 
   std::optional<Pending> pending_;  // the last request, until it is answered or given up
   size_t step_ = 0;                 // of the identification or the cycle of polls
-  int64_t now_ = 0, sendAt_ = 0;
-  int64_t lastHeard_ = 0;  // from the control unit; in the future while it is left alone
-  int unanswered_ = 0;     // requests since then
-  int sendsSinceAnswer_ = 0;
-  int answerTime_ = 500;  // that the control unit took last; long before the first answer
+  UnansweredRequests unanswered_;
+  int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
   bool cycleAnswered_ = false, lossPosted_ = false, hasEchoes_ = false;
   int readError_ = 0;  // of the adapter, until the next frame
   MultiSectionCollection sections_;

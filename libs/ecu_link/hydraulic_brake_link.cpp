@@ -110,11 +110,18 @@ void HydraulicBrakeLink::DecodeEeprom(uint8_t address, const Data& data) {
 }
 
 // The add-on tells part number, serial number and date in one long message.
-void HydraulicBrakeLink::DecodeAddOnIdentity(View data) {
-  if (data.size() < 16) return;
+bool HydraulicBrakeLink::DecodeAddOnIdentity(View data) {
+  if (data.size() < 16) return false;
   PutText(status_.PartNumber, HexDigits({data[0], data[1], data[2], data[3], data[4]}));
   PutText(status_.SerialNumber, HexDigits({data[8], data[9], data[10]}));
   PutText(status_.ManufactureDate, DateText({data[14], data[15], data[12], data[13]}));
+  return true;
+}
+
+std::optional<uint8_t> HydraulicBrakeLink::DecodeIdentitySections(const Data& data) {
+  constexpr size_t Head = 3;
+  if (data.size() < Head || !DecodeAddOnIdentity(View(data).subspan(Head))) return std::nullopt;
+  return 0x02;
 }
 
 void HydraulicBrakeLink::DecodeRam(uint8_t address, const Data& data) {
@@ -189,9 +196,6 @@ void HydraulicBrakeLink::DecodeParameter(int pid, const Data& data) {
       break;
     case Pid::ComponentId:
       PutText(status_.ComponentId, data.TextFrom(2));
-      break;
-    case Pid::Escape:  // in sections: their length, whom it is for and the command stand first
-      if (data.size() > 3) DecodeAddOnIdentity(View(data).subspan(3));
       break;
   }
 }

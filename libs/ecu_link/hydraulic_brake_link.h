@@ -56,6 +56,7 @@ class HydraulicBrakeLink : public EcuLink {
   std::vector<RequestTemplate> PollRequests() override;
   bool DecodeReply(View request, const Data& data) override;
   void DecodeParameter(int pid, const Data& data) override;
+  std::optional<uint8_t> DecodeIdentitySections(const Data& data) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 
@@ -65,7 +66,7 @@ class HydraulicBrakeLink : public EcuLink {
   }
   int ReadNumber(const RequestTemplate& request, int& value);
   void DecodeEeprom(uint8_t address, const Data& data);
-  void DecodeAddOnIdentity(View data);
+  bool DecodeAddOnIdentity(View data);
   void DecodeRam(uint8_t address, const Data& data);
 
   HydraulicBrakeStatus& status_;

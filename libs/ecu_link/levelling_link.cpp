@@ -27,6 +27,8 @@ Profile LevellingProfile(bool isTrailer) {
       .pollWait = 500,
       .firstPollWait = 500,
       .silence = isTrailer ? 6500 : 1250,
+      .readsSecondPage = true,
+      .repeatedBytes = {{Kwp::SecurityAccess, 1}, {Kwp::Control, 2}, {Kwp::RoutineResults, 1}},
       .escapeLength = 2,
   };
 }
@@ -82,13 +84,13 @@ bool LevellingLink::DecodeReply(View request, const Data& data) {
       if (std::ranges::equal(request, PressureSensor)) status_.PressureSensorFitted = Bits(data[0], 0);
       break;
     case Kwp::SecurityAccess:
-      return data[0] == request[1];
+      data.NeedAtLeast(1);
+      break;
     case Kwp::Control:
-      if (data[0] != request[1]) return false;
+      data.NeedAtLeast(1);
       if (request[2] == ReportState) DecodeReport(data);
       break;
     case Kwp::RoutineResults:
-      if (data[0] != request[1]) return false;
       status_.RoutineResult = data[1];
       break;
   }
@@ -115,6 +117,14 @@ void LevellingLink::DecodeIdentity(uint8_t option, const Data& data) {
       PutText(status_.SerialNumber, Digits({data[11], data[12], data[13]}));
       break;
   }
+}
+
+// The data of an ordinary answer would begin at the third byte.
+std::optional<uint8_t> LevellingLink::DecodeIdentitySections(const Data& data) {
+  constexpr size_t Length = 16;
+  if (!IsIdentifying() || data.size() < Length) return std::nullopt;
+  DecodeIdentity(PartAndSerialNumber, Data(View(data).subspan(2)));
+  return Kwp::ReadIdentity;
 }
 
 // The value stands behind the identifier and the control parameter.

@@ -29,6 +29,7 @@ class LevellingLink : public EcuLink {
   std::vector<RequestTemplate> PollRequests() override;
   bool DecodeReply(View request, const Data& data) override;
   void DecodeParameter(int pid, const Data& data) override;
+  std::optional<uint8_t> DecodeIdentitySections(const Data& data) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 

@@ -107,6 +107,7 @@ bool TractorAntilockLink::DecodeVersion(const Data& data) {
   const std::string version = data.Text(1, isC ? 5 : 4);
   if (!isC && version.back() == 0) return false;
   status_.IdWordBase = data[0];
+  partWord_ = uint8_t(data[0] + 1);
   status_.EcuGeneration = family;
   PutText(status_.SoftwareId, version);
   SetType(isC ? ConnectType::TractorAntilockVariant : ConnectType::TractorAntilock);
@@ -121,9 +122,8 @@ void TractorAntilockLink::DecodeIdentityWord(int address, const Data& data) {
   constexpr size_t MarkLength = 6;
   constexpr int MakeWords = 8;
   identity_.Add(address, data);
-  const int partWord = uint8_t(status_.IdWordBase + 1);
-  if (address == partWord + 2) {
-    if (const auto part = identity_.Part(partWord, Settings())) {
+  if (partWord_ && address == *partWord_ + 2) {
+    if (const auto part = identity_.Part(*partWord_, Settings())) {
       PutText(status_.PartNumber, part->partNumber);
       PutText(status_.ManufactureDate, part->date);
     }

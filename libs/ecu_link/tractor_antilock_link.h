@@ -43,6 +43,7 @@ class TractorAntilockLink : public EcuLink {
   const QString secondByteParts_;    // part numbers of those with the accelerometer's value in the second byte
   std::atomic<int> generation_ = 0;  // read by callers' threads
   IdentityWords identity_;
+  std::optional<uint8_t> partWord_;  // the first of three, once the control unit has told where they lie
   bool hasRollStabilityWord_ = false;
   int learningState_ = -1, learningStateRepeats_ = 0;  // first byte as it came last, and how often in a row
 };

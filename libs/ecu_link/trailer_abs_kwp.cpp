@@ -12,6 +12,9 @@ namespace {
 constexpr uint8_t OwnRoutine = 0xFB;
 constexpr uint8_t Read = 0x01, Write = 0x02, UpdateSums = 0x03, Configure = 0x10, FindNotebook = 0x12;
 
+constexpr uint8_t Gateway = 0x00;  // a service of the maker's
+constexpr uint8_t OwnMode = 2;     // of the switch; 1 is KWP
+
 // Values by their 16-bit identifiers. A tyre is told by 64374 / revolutions per mile.
 constexpr uint16_t FrontTyre = 0x014A, RearTyre = 0x014B, FrontTeeth = 0x014C, RearTeeth = 0x014D;
 constexpr uint16_t ServiceFlag = 0x01C6, ServiceCountLow = 0x01C8, ServiceCountHigh = 0x01C9;
@@ -32,6 +35,8 @@ RequestTemplate KwpCommand(Numbers... numbers) {
 }
 
 RequestTemplate ModeSwitch(uint8_t mode) { return KwpCommand(Kwp::StopRoutine, OwnRoutine, 0x0E, mode); }
+
+RequestTemplate ValueRead(uint16_t id) { return KwpRead(Kwp::StartRoutine, OwnRoutine, Read, id, id >> 8); }
 
 struct Parameter {
   uint16_t id;
@@ -60,15 +65,37 @@ std::optional<std::vector<Parameter>> ReadParameterFile(const QString& path) {
 int TrailerAbsLink::Start() {
   constexpr int AnswerTime = 500;
   const int result = EcuLink::Start();
-  if (result == 0 && Version().empty() && Run(ModeSwitch(2), AnswerTime)) Identify();
+  if (result == 0 && Version().empty() && Run(ModeSwitch(OwnMode), AnswerTime)) Identify();
   return result;
 }
 
-// One that doesn't confirm is taken to speak its own set, as after each start.
+// One that doesn't confirm is taken to speak its own set, as after each start. If it said nothing it may be in KWP mode
+// all the same, where the poll 14 clears the faults: it is switched back first.
 int TrailerAbsLink::SwitchDiagMode(uint8_t mode) {
-  const auto answer = Run(ModeSwitch(mode));
-  if (!answer) isKwpMode_ = false;
-  return Result(answer);
+  const WithoutPolls quiet(*this);
+  const Answer answer = Exchange(ModeSwitch(mode));
+  if (answer.data) return 0;
+  const bool isBack = answer.id == 0 && Run(ModeSwitch(OwnMode));
+  isKwpMode_ = false;
+  return isBack && mode == OwnMode ? 0 : 1;
+}
+
+RequestTemplate TrailerAbsLink::KeepAlive() { return ValueRead(FrontTyre); }
+
+// A control unit that wasn't asked for some seconds leaves KWP mode. It then says 4 to services that it doesn't carry
+// out, the keep-alive among them.
+bool TrailerAbsLink::DecodeAcceptance(View request) {
+  if (!std::ranges::equal(request, KeepAlive().bytes)) return DecodeReply(request, Data());
+  isKwpMode_ = false;
+  return true;
+}
+
+// In KWP mode a 4 may be a true acceptance, too. The answer to the keep-alive tells which it was.
+bool TrailerAbsLink::ConfirmAcceptance(const RequestTemplate& request) {
+  const uint8_t service = request.bytes[0];
+  if (!request.isKwp || service == Kwp::StopRoutine || service == Gateway) return true;
+  const uint8_t id = Exchange(KeepAlive()).id;
+  return id == Kwp::StartRoutine + Kwp::Answer || id == Kwp::Refusal;
 }
 
 int TrailerAbsLink::StartSession(uint8_t session) { return Result(Run(KwpCommand(Kwp::StartSession, session))); }
@@ -83,7 +110,7 @@ int TrailerAbsLink::Password() {
                  .seedAt = 1});
 }
 
-int TrailerAbsLink::KwpGateway(uint8_t) { return Result(Run(KwpCommand(0x00, OwnRoutine, 0x0F))); }
+int TrailerAbsLink::KwpGateway(uint8_t) { return Result(Run(KwpCommand(Gateway, OwnRoutine, 0x0F))); }
 int TrailerAbsLink::KwpReconfigure(uint8_t mode) {
   return Result(Run(KwpCommand(Kwp::StartRoutine, OwnRoutine, Configure, mode)));
 }
@@ -101,10 +128,6 @@ int TrailerAbsLink::WriteMemoryByWordLocId(uint16_t id, uint8_t high, uint8_t lo
   RequestTemplate request = KwpCommand(Kwp::StartRoutine, OwnRoutine, Write, id, id >> 8, low);
   if (length != 1) request.bytes.push_back(high);
   return Result(Run(request));
-}
-
-RequestTemplate TrailerAbsLink::ValueRead(uint16_t id) {
-  return KwpRead(Kwp::StartRoutine, OwnRoutine, Read, id, id >> 8);
 }
 
 // The routine's number stands before the value.

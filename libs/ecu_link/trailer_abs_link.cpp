@@ -9,15 +9,16 @@ const Profile TrailerAbsProfile = {
     .identifyWait = 200,
     .identifySends = 3,
     .identifyPause = false,
-    .identifySilence = 275,
+    .identifySilence = 600,  // room for the three sendings
     .pollPriority = 1,
     .gap = 50,
     .commandWait = 200,
     .pollWait = 100,
     .firstPollWait = 100,
-    .silence = 275,
+    .silence = 375,  // for three of a poll, too: a slow control unit needs them
     .listsAllActive = true,
     .postsDriverErrors = true,
+    .repeatedBytes = {{Kwp::SecurityAccess, 1}},
 };
 
 constexpr uint8_t FlagsWord = 8, ConfigurationWord = 16;  // of the EEPROM
@@ -58,7 +59,7 @@ std::vector<RequestTemplate> TrailerAbsLink::IdentifyRequests() {
 
 // While the control unit speaks KWP, reading one value keeps the link alive.
 std::vector<RequestTemplate> TrailerAbsLink::PollRequests() {
-  if (isKwpMode_) return {ValueRead(0x014A)};
+  if (isKwpMode_) return {KeepAlive()};
   std::vector<RequestTemplate> requests = {RequestTemplate::ForParameter(Pid::FaultList, 137)};
   for (const int address : {198, 202, 199, 114, 116, 118, 120}) requests.push_back({0x16, address, 0});
   for (const uint8_t address : FaultWords) requests.push_back({0x14, address});
@@ -73,7 +74,7 @@ bool TrailerAbsLink::MaySend(const RequestTemplate& request) const {
 
 bool TrailerAbsLink::DecodeReply(View request, const Data& data) {
   if (request[0] == Kwp::StopRoutine) isKwpMode_ = request[3] == 1;
-  if (isKwpMode_) return request[0] != Kwp::SecurityAccess || data.empty() || data[0] == request[1];
+  if (isKwpMode_) return true;
   switch (request[0]) {
     case 0x02:
       DecodeVersion(data);

@@ -48,6 +48,8 @@ class TrailerAbsLink : public EcuLink {
   std::vector<RequestTemplate> PollRequests() override;
   bool MaySend(const RequestTemplate& request) const override;
   bool DecodeReply(View request, const Data& data) override;
+  bool DecodeAcceptance(View request) override;
+  bool ConfirmAcceptance(const RequestTemplate& request) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 
@@ -58,7 +60,7 @@ class TrailerAbsLink : public EcuLink {
 
   // The whole part of a number; nothing when the control unit has no room for it.
   static std::optional<uint32_t> WholePart(double number, uint32_t most);
-  static RequestTemplate ValueRead(uint16_t id);
+  static RequestTemplate KeepAlive();
 
   void DecodeVersion(const Data& data);
   void DecodeIdentityWord(uint8_t address, const Data& word);

@@ -22,6 +22,12 @@ const Profile TrailerElectronicBrakeProfile = {
     .silence = 6000,
     .repeats = false,
     .listsFaults = false,
+    .repeatedBytes = {{Kwp::ReadIdentity, 1},
+                      {Kwp::ReadById, 1},
+                      {Kwp::SecurityAccess, 1},
+                      {Kwp::Control, 1},
+                      {Kwp::StartRoutine, 1},
+                      {Kwp::WriteById, 1}},
 };
 
 // What the control unit needs before it takes the next request, in milliseconds.
@@ -77,12 +83,7 @@ std::vector<RequestTemplate> TrailerElectronicBrakeLink::PollRequests() {
 }
 
 bool TrailerElectronicBrakeLink::DecodeReply(View request, const Data& data) {
-  const uint8_t service = request[0];
-  const bool namesWhatWasAsked = service == Kwp::ReadIdentity || service == Kwp::ReadById ||
-                                 service == Kwp::SecurityAccess || service == Kwp::Control ||
-                                 service == Kwp::StartRoutine || service == Kwp::WriteById;
-  if (namesWhatWasAsked && !data.empty() && data[0] != request[1]) return false;
-  switch (service) {
+  switch (request[0]) {
     case Kwp::ReadIdentity:
       DecodeIdentity(request[1], data);
       break;

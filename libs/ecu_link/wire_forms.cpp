@@ -2,7 +2,6 @@
 
 namespace {
 
-constexpr uint8_t Accepts = 4, Refuses = 5;
 const Bytes RoutingPrefix = {0x0A, 0x01, 0x96, 0xFF, 0x00};
 const Bytes FlowControl = {0x30, 0x00, 0x0A, 0xFF, 0xFF, 0xFF, 0xFF};
 
@@ -11,20 +10,27 @@ Bytes Joined(Bytes first, View second) {
   return first;
 }
 
+// "7F service code"; a service of 0 names none.
+Reply::Kind ReadRefusal(uint8_t service, View answer) {
+  if (answer.size() > 1 && answer[1] != service && answer[1] != 0) return Reply::Other;
+  const uint8_t code = answer.size() > 2 ? answer[2] : Kwp::GeneralReject;
+  return code == Kwp::Busy ? Reply::Busy : code == Kwp::Pending ? Reply::Pending : Reply::Refused;
+}
+
 }  // namespace
 
-Reply ReadReply(View command, View answer) {
+Reply ReadReply(View command, View answer, const RepeatedBytes& repeated) {
   if (command.empty() || answer.empty()) return {Reply::Other};
   const uint8_t id = answer[0];
-  if (id == Accepts) return {Reply::Accepted};
-  if (id == Refuses) return {Reply::Refused};
-  if (id == Kwp::Refusal) {
-    if (answer.size() > 1 && answer[1] != command[0]) return {Reply::Other};
-    const bool busy = answer.size() > 2 && (answer[2] == Kwp::Busy || answer[2] == Kwp::Pending);
-    return {busy ? Reply::Busy : Reply::Refused};
-  }
-  if (id == command[0] || id == command[0] + Kwp::Answer) return {Reply::Answered, answer.subspan(1)};
-  return {Reply::Other};
+  if (id == Reply::Accepts) return {Reply::Accepted};
+  if (id == Reply::Refuses) return {Reply::Refused};
+  if (id == Kwp::Refusal) return {ReadRefusal(command[0], answer)};
+  if (id != command[0] && id != command[0] + Kwp::Answer) return {Reply::Other};
+  const View parameters = command.subspan(1), data = answer.subspan(1);
+  const auto found = repeated.find(command[0]);
+  const size_t count = found == repeated.end() ? 0 : std::min({found->second, parameters.size(), data.size()});
+  if (!std::ranges::equal(parameters.first(count), data.first(count))) return {Reply::Other};
+  return {Reply::Answered, data};
 }
 
 Bytes WireForm::Wrap(const RequestTemplate& request) {

@@ -32,12 +32,15 @@ struct RequestTemplate {
 };
 
 // What an answer means for the command it may belong to. Control units repeat the command's number before the data,
-// those that speak KWP with 40 added; 4 accepts, 5 and 7F refuse.
+// those that speak KWP with 40 added; 4 accepts, 5 and 7F refuse. Busy asks for the command again, Pending announces
+// the final answer.
 struct Reply {
-  enum Kind { Other, Answered, Accepted, Refused, Busy } kind;
+  static constexpr uint8_t Accepts = 4, Refuses = 5;
+  enum Kind { Other, Answered, Accepted, Refused, Busy, Pending } kind;
   View data = {};
 };
-Reply ReadReply(View command, View answer);
+using RepeatedBytes = std::map<uint8_t, size_t>;  // by command: how many of its parameters begin the answer's data
+Reply ReadReply(View command, View answer, const RepeatedBytes& repeated = {});
 
 // How requests and answers travel in J1587 messages. This one is for control units that are reached directly and whose
 // requests fit one message.

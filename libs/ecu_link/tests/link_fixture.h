@@ -22,11 +22,15 @@ class FakeDriver : public Rp1210Binder {
     for (const char* answer : answers)
       if (*answer) answers_[command].push_back(Envelope(ecuMid_, TesterMid, answer));
   }
+  // The same with whole messages as answers.
+  void AnswerByMessages(const char* command, std::vector<const char*> answers) {
+    const std::lock_guard lock(mutex_);
+    answers_[command] = {};
+    for (const char* answer : answers) answers_[command].push_back(FromHex(answer));
+  }
   // The same for J1587 parameters: "80 C2 88" by "88 C2 02 01 13".
   void AnswerMessage(const char* request, std::vector<const char*> answers) {
-    const std::lock_guard lock(mutex_);
-    answers_[std::string("=") + request] = {};
-    for (const char* answer : answers) answers_[std::string("=") + request].push_back(FromHex(answer));
+    AnswerByMessages((std::string("=") + request).c_str(), std::move(answers));
   }
 
   // For a control unit whose messages travel in parts of 7 bytes: requests and answers are the whole ones here, too.
@@ -35,6 +39,12 @@ class FakeDriver : public Rp1210Binder {
   void Hear(const char* message) { Arrive(FromHex(message), 0); }  // something that comes unasked
   void SetSilent(bool silent) { silent_ = silent; }
   void SetLatency(int64_t latency) { latency_ = latency; }
+  // Decides for each request, as Sent() tells it, how long its answer takes; nothing: it is lost. On the loop's thread.
+  using Fate = std::function<std::optional<int64_t>(const std::string& request)>;
+  void SetFate(Fate fate) {
+    const std::lock_guard lock(mutex_);
+    fate_ = std::move(fate);
+  }
   void FailReads(int code) { readError_ = code; }
 
   // What was sent, from the PID on and for commands without their envelope: "14 21".
@@ -71,17 +81,19 @@ class FakeDriver : public Rp1210Binder {
     const std::string text = ToHex(whole ? View(*whole) : frame.subspan(isCommand ? 3 : 1));
     const std::string key = isCommand ? text : "=" + text;
     std::vector<Bytes> answers;
+    std::optional<int64_t> latency = latency_;
     {
       const std::lock_guard lock(mutex_);
       sent_.push_back(text);
+      if (fate_) latency = fate_(text);
       const auto exact = answers_.find(key), any = answers_.find(key.substr(0, isCommand ? 2 : 3));
       if (exact != answers_.end())
         answers = exact->second;
       else if (any != answers_.end())
         answers = any->second;
     }
-    if (!silent_)
-      for (const Bytes& answer : answers) whole ? ArriveInParts(answer) : Arrive(answer, latency_);
+    if (!silent_ && latency)
+      for (const Bytes& answer : answers) whole ? ArriveInParts(answer) : Arrive(answer, *latency);
     return 0;
   }
 
@@ -131,6 +143,7 @@ class FakeDriver : public Rp1210Binder {
   std::mutex mutex_;
   std::map<std::string, std::vector<Bytes>> answers_;
   std::vector<std::string> sent_;
+  Fate fate_;
   bool inParts_ = false;
   FrameJoiner joiner_;                              // of requests
   std::vector<Bytes> parts_;                        // of the answer, still to send

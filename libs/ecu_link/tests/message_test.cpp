@@ -98,10 +98,12 @@ TEST(WireForms, ReadAnswers) {
       {{0x22}, {4}, Reply::Accepted},
       {{0x22}, {5}, Reply::Refused},
       {{0x31}, {0x7F, 0x31, 0x22}, Reply::Refused},
-      {{0x31}, {0x7F, 0x31, 0x78}, Reply::Busy},
+      {{0x31}, {0x7F, 0x31, 0x21}, Reply::Busy},
+      {{0x31}, {0x7F, 0x31, 0x78}, Reply::Pending},
       {{0x31}, {0x7F, 0x3B, 0x22}, Reply::Other},
       {{0x31}, {0x7F}, Reply::Refused},
       {{0x31}, {}, Reply::Other},
+      {{0x22}, {0x7F, 0x00}, Reply::Refused},
   };
   for (const auto& [command, answer, kind] : cases)
     EXPECT_EQ(ReadReply(command, answer).kind, kind) << int(command[0]) << ' ' << testing::PrintToString(answer);

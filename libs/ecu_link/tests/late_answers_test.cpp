@@ -1,0 +1,289 @@
+// Answers that are lost, late or not given at all.
+#include <random>
+
+#include "libs/ecu_link/bus_suspension_link.h"
+#include "libs/ecu_link/hydraulic_antilock_link.h"
+#include "libs/ecu_link/hydraulic_brake_link.h"
+#include "libs/ecu_link/levelling_link.h"
+#include "libs/ecu_link/tests/link_fixture.h"
+#include "libs/ecu_link/tractor_antilock_link.h"
+#include "libs/ecu_link/trailer_abs_link.h"
+
+namespace {
+
+using testing::Contains;
+using testing::Each;
+using testing::ElementsAre;
+using testing::Not;
+using Latency = std::optional<int64_t>;
+
+constexpr int64_t Usual = 25;  // for a request and its answer at 9600 baud
+constexpr const char* KeepAlive = "31 FB 01 4A 01";
+
+// The next answers to a request take this long or are lost, all others come as usual.
+void Spoil(FakeDriver& ecu, const std::string& spoiled, Latency latency, int times = 1) {
+  ecu.SetFate([=](const std::string& request) mutable { return request == spoiled && times-- > 0 ? latency : Usual; });
+}
+
+template <class Fixture>
+void PassUntilSent(Fixture& unit, const std::string& request) {
+  unit.ecu.ForgetSent();
+  for (int time = 0; time < 5000 && unit.ecu.CountSent(request) == 0; ++time) unit.Pass(1);
+  ASSERT_EQ(unit.ecu.CountSent(request), 1);
+}
+
+// One answer in twenty is lost and one late, never two in a row. Each word holds its own address.
+template <class Link, class Record>
+void ReadThroughMishaps(const char* what, uint8_t mid, int latest, std::vector<const char*> polls) {
+  SCOPED_TRACE(what);
+  LinkFixture<Link, Record> unit(mid);
+  unit.ecu.Answer("02", {"02 60 4E 55 50 44"});
+  for (const char* command : polls) unit.ecu.Answer(command, {(command + std::string(" 00 00 00 00")).c_str()});
+  unit.ecu.AnswerMessage("80", {(FakeDriver::ToHex(Bytes{mid}) + " C2 00").c_str()});
+  for (int address = 0; address < 256; ++address) {
+    const std::string read = "14 " + FakeDriver::ToHex(Bytes{uint8_t(address)});
+    unit.ecu.Answer(read.c_str(), {(read + " 00").c_str()});
+  }
+  unit.ecu.SetFate([latest, random = std::mt19937(mid), wasMishap = false](const std::string&) mutable -> Latency {
+    const int lot = std::exchange(wasMishap, false) ? 2 : int(random() % 20);
+    wasMishap = lot < 2;
+    if (lot == 0) return std::nullopt;
+    return Usual + (lot == 1 ? latest - int(random() % 4) * latest / 4 : 0);
+  });
+  unit.link.Start();
+  for (int address = 0; address < 256; ++address) {
+    uint8_t first = 0, second = 0;
+    ASSERT_EQ(unit.link.ReadEepromData(address, first, second), 0) << address;
+    ASSERT_EQ(first, address);
+    if (address % 2) unit.Pass(address);  // polls come between
+  }
+  EXPECT_THAT(unit.Notices(), testing::AllOf(Contains(LinkNotice::Good), Each(LinkNotice::Good)));
+}
+
+TEST(LateAnswers, NeverGiveAnotherWordOrAFalseLoss) {
+  ReadThroughMishaps<TractorAntilockLink, TractorAntilockStatus>("tractor ABS", 136, 400, {"08", "16"});
+  ReadThroughMishaps<TrailerAbsLink, TrailerAbsStatus>("trailer ABS", 137, 150, {"16", "26", "27", "30"});
+  ReadThroughMishaps<BusSuspensionLink, BusSuspensionStatus>("bus", 150, 400, {"08", "41", "42", "43", "44", "45"});
+  ReadThroughMishaps<HydraulicAntilockLink, HydraulicAntilockStatus>("hydraulic ABS", 136, 400,
+                                                                     {"08", "14", "16", "29"});
+}
+
+// It works off one request after the other, and the write is repeated meanwhile.
+TEST(LateAnswers, OfASlowWriteDoNotAcceptTheNext) {
+  LinkFixture<HydraulicBrakeLink, HydraulicBrakeStatus> brake(136);
+  for (const char* command : {"02", "08", "14", "16", "30"}) brake.ecu.Answer(command, {"05"});
+  brake.ecu.AnswerMessage("80 C2 88", {"88 C2 00"});
+  brake.ecu.Answer("24 10 01 02", {"04"});
+  brake.ecu.Answer("24 11 01 02", {"05"});
+  brake.ecu.SetFate([busyUntil = int64_t(0)](const std::string& request) mutable {
+    busyUntil = std::max(busyUntil, Clock::Now()) + (request == "24 10 01 02" ? 300 : Usual);
+    return busyUntil - Clock::Now();
+  });
+  brake.link.Start();
+  EXPECT_EQ(brake.link.WriteEepromData(0x10, 1, 2), 0);
+  EXPECT_EQ(brake.link.WriteEepromData(0x11, 1, 2), 1);
+  EXPECT_EQ(brake.link.WriteEepromData(0x10, 1, 2), 0);
+}
+
+class TrailerAbsAnswers : public ::testing::Test, public LinkFixture<TrailerAbsLink, TrailerAbsStatus> {
+ protected:
+  TrailerAbsAnswers() : LinkFixture(137) {
+    ecu.SetLatency(Usual);
+    ecu.AnswerMessage("80 C2 89", {"89 C2 00"});
+    ecu.Answer("02", {"02 60 4E 55 50 44"});
+    for (const char* read : {"14", "16", "26", "27", "30"})
+      ecu.Answer(read, {(read + std::string(" 00 00 00 00")).c_str()});
+    ecu.Answer("32", {"72 FB"});
+    ecu.Answer(KeepAlive, {"71 FB 80 00"});
+  }
+  void StartKwp() {
+    link.Start();
+    ASSERT_EQ(link.SwitchDiagMode(1), 0);
+  }
+  int Write() { return link.WriteMemoryByWordLocId(0x01C6, 0, 1, 2); }
+  static constexpr const char* Written = "31 FB 02 C6 01 01 00";
+};
+
+TEST_F(TrailerAbsAnswers, AreNotNeededForValves) {
+  link.Start();
+  std::vector<int64_t> pulses;
+  ecu.SetFate([&](const std::string& request) {
+    if (request.starts_with("22")) pulses.push_back(Clock::Now());
+    return Usual;
+  });
+  ecu.ForgetSent();
+  for (int test = 0; test < 10; ++test) {
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 0), 0);
+    Pass(140);
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 0), 0);
+    Pass(1020);
+  }
+  ecu.SetFate({});
+  ASSERT_EQ(pulses.size(), 20u);
+  for (size_t i = 0; i < pulses.size(); i += 2) EXPECT_NEAR(pulses[i + 1] - pulses[i], 200, 15);
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+  const auto sent = ecu.Sent();
+  EXPECT_EQ(std::ranges::adjacent_find(sent), sent.end()) << "no poll had to be repeated";
+}
+
+TEST_F(TrailerAbsAnswers, RefuseAValveInEveryForm) {
+  link.Start();
+  for (const char* refusal : {"7F", "7F 00", "7F 22 10", "7F 22 21", "7F 30 00"}) {
+    ecu.Answer("22", {refusal});
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 0), 1) << refusal;
+  }
+  Spoil(ecu, "16 C6 00", std::nullopt);
+  PassUntilSent(*this, "16 C6 00");
+  ecu.Answer("22", {"05"});
+  EXPECT_EQ(link.ActivateValve(0x30, 0, 0), 1) << "behind a poll whose refusal it could be";
+}
+
+TEST_F(TrailerAbsAnswers, ToTheVersionRequestAreAskedForThreeTimes) {
+  Spoil(ecu, "02", std::nullopt, 2);
+  link.Start();
+  EXPECT_STREQ(status.SoftwareRevision, "NUPD");
+  EXPECT_EQ(ecu.CountSent("02"), 3);
+  EXPECT_EQ(ecu.CountSent("32 FB 0E 02"), 0);
+}
+
+TEST_F(TrailerAbsAnswers, OfTheKeepAliveNeverCountForAWrite) {
+  StartKwp();
+  for (const Latency latency : {Latency(210), Latency(300), Latency(400), Latency()}) {
+    for (const bool isRefused : {true, false}) {
+      ecu.Answer(KeepAlive, {isRefused ? "71 FB 80 00" : "7F 31 10"});
+      ecu.Answer(Written, {isRefused ? "7F 31 33" : "71 FB"});
+      Spoil(ecu, KeepAlive, latency);
+      PassUntilSent(*this, KeepAlive);
+      EXPECT_EQ(Write(), isRefused) << latency.value_or(-1);
+      EXPECT_EQ(ecu.CountSent(Written), 1);
+    }
+  }
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+}
+
+TEST_F(TrailerAbsAnswers, ThatMissASwitchAreFollowedByTheSwitchBack) {
+  struct Case {
+    const char* request;
+    int mode, result;
+  };
+  link.Start();
+  for (const auto& [request, mode, result] : {Case{"32 FB 0E 01", 1, 1}, {"32 FB 0E 02", 2, 0}}) {
+    if (mode == 2) {
+      ASSERT_EQ(link.SwitchDiagMode(1), 0);
+    }
+    Spoil(ecu, request, std::nullopt);
+    ecu.ForgetSent();
+    EXPECT_EQ(link.SwitchDiagMode(mode), result) << request;
+    EXPECT_THAT(ecu.Sent(), ElementsAre(request, "32 FB 0E 02"));
+    Pass(2000);
+    EXPECT_THAT(ecu.Sent(), Contains("14 38"));
+  }
+}
+
+TEST_F(TrailerAbsAnswers, AcceptAKwpCommandByFourOnlyInKwpMode) {
+  struct Case {
+    const char* keepAlive;
+    int result;
+  };
+  StartKwp();
+  ecu.Answer(Written, {"04"});
+  for (const auto& [keepAlive, result] : {Case{"71 FB 80 00", 0}, {"7F 31 10", 0}, {"05", 1}, {"04", 1}, {"", 1}}) {
+    ecu.Answer(KeepAlive, {keepAlive});
+    ecu.ForgetSent();
+    EXPECT_EQ(Write(), result) << keepAlive;
+    EXPECT_EQ(ecu.CountSent(Written), 1) << keepAlive;
+    ASSERT_EQ(link.SwitchDiagMode(1), 0);
+  }
+}
+
+TEST_F(TrailerAbsAnswers, TellThatItHasLeftKwpMode) {
+  StartKwp();
+  ecu.Answer("31", {"04"});
+  ecu.Answer(KeepAlive, {"04"});
+  ecu.ForgetSent();
+  Pass(2000);
+  EXPECT_EQ(link.UpdateChecksums(), 1);
+  EXPECT_EQ(ecu.CountSent(KeepAlive), 1);
+  EXPECT_THAT(ecu.Sent(), Contains("16 C6 00"));
+  EXPECT_THAT(ecu.Sent(), Not(Contains("31 FB 03")));
+}
+
+class LevellingAnswers : public ::testing::Test, public LinkFixture<LevellingLink, LevellingStatus> {
+ protected:
+  LevellingAnswers() : LinkFixture(150, ConnectType::TractorLevelling) {
+    ecu.SetLatency(Usual);
+    ecu.Answer("1A", {"7F 1A 10"});
+    ecu.Answer("23", {"63 00 00"});
+    ecu.Answer("30 01 01", {"70 01 01 00"});
+    ecu.Answer("30 02 01", {"70 02 01 00"});
+    ecu.Answer("30 04 01", {"70 04 01 78 00"});
+    ecu.AnswerMessage("FE 0A 01 80 0E 96", {"96 FE 0A 01 0E 00"});
+    ecu.AnswerMessage("80 C2 96", {"96 C2 00"});
+    link.Start();
+  }
+};
+
+TEST_F(LevellingAnswers, CountAtOnceBehindALostPoll) {
+  struct Case {
+    const char *request, *answer;
+    std::function<int()> call;
+  };
+  const Case cases[] = {
+      {"31 05", "71 05", [&] { return link.Calibrate(5); }},
+      {"11 01", "51", [&] { return link.ResetEcu(); }},
+      {"10 86", "50 86", [&] { return link.StartSession(0x86); }},
+      {"30 01 06 15", "70 01 06 15", [&] { return link.ActivateValve(0x15, 0, 0); }},
+  };
+  for (const auto& [request, answer, call] : cases) {
+    ecu.Answer(request, {answer});
+    Spoil(ecu, "30 01 01", std::nullopt);
+    PassUntilSent(*this, "30 01 01");
+    const int64_t start = Clock::Now();
+    EXPECT_EQ(call(), 0) << request;
+    EXPECT_EQ(ecu.CountSent(request), 1) << request;
+    EXPECT_LT(Clock::Now() - start, 550) << request << ": no more than the poll's own wait";
+  }
+}
+
+TEST_F(LevellingAnswers, OfALatePollDoNotDecideAValve) {
+  for (const bool isRefused : {true, false}) {
+    ecu.Answer("30 01 01", {isRefused ? "70 01 01 00" : "7F 30 10"});
+    ecu.Answer("30 01 06 15", {isRefused ? "7F 30 22" : "70 01 06 15"});
+    Spoil(ecu, "30 01 01", 700);
+    PassUntilSent(*this, "30 01 01");
+    EXPECT_EQ(link.ActivateValve(0x15, 0, 0), isRefused);
+  }
+}
+
+TEST_F(LevellingAnswers, ThatMayRefuseACommandDoNotHaveItRepeated) {
+  ecu.Answer("30 01 06 15", {"7F 30 22"});
+  Spoil(ecu, "30 01 01", std::nullopt);
+  PassUntilSent(*this, "30 01 01");
+  EXPECT_EQ(link.ActivateValve(0x15, 0, 0), 1);
+  EXPECT_EQ(ecu.CountSent("30 01 06 15"), 1);
+}
+
+TEST_F(LevellingAnswers, ThatArePendingEndTheRepeating) {
+  struct Case {
+    const char* last;
+    int result;
+  };
+  ecu.Answer("31 05", {"7F 31 78"});
+  for (const auto& [last, result] : {Case{"96 FE AC 71 05", 0}, {"96 FE AC 7F 31 22", 1}, {"96 0D 00", 1}}) {
+    ecu.ForgetSent();
+    std::atomic<int> calibrated = -1;
+    Worker caller([&] {
+      calibrated = link.Calibrate(5);
+      return 10000;
+    });
+    Pass(1800);
+    EXPECT_EQ(calibrated, -1) << last;
+    ecu.Hear(last);
+    Pass(1000);
+    EXPECT_EQ(calibrated, result) << last;
+    EXPECT_EQ(ecu.CountSent("31 05"), 1) << last;
+  }
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+}
+
+}  // namespace
