@@ -85,6 +85,7 @@
     <message><source>Bleeding front axle </source><translation>Purgando el eje delantero </translation></message>
     <message><source>Bleeding rear axle </source><translation>Purgando el eje trasero </translation></message>
     <message><source>Activating Pump...</source><translation>Activando la bomba...</translation></message>
+    <message><source>The ECU has not confirmed the stop. Valves or pump may still be active.</source><translation>La ECU no ha confirmado la parada. Es posible que las válvulas o la bomba sigan activas.</translation></message>
     <!-- Faults -->
     <message><source>Halvane DURNO ZORL Fault Report</source><translation>Informe de fallas ZORL Halvane DURNO</translation></message>
     <message><source>ECU Type Unknown</source><translation>Tipo de ECU desconocido</translation></message>

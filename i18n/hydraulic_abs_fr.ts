@@ -85,6 +85,7 @@
     <message><source>Bleeding front axle </source><translation>Purge de l'essieu avant </translation></message>
     <message><source>Bleeding rear axle </source><translation>Purge de l'essieu arrière </translation></message>
     <message><source>Activating Pump...</source><translation>Activation de la pompe...</translation></message>
+    <message><source>The ECU has not confirmed the stop. Valves or pump may still be active.</source><translation>Le calculateur n'a pas confirmé l'arrêt. Les électrovalves ou la pompe sont peut-être encore actives.</translation></message>
     <!-- Faults -->
     <message><source>Halvane DURNO ZORL Fault Report</source><translation>Rapport de défauts ZORL Halvane DURNO</translation></message>
     <message><source>ECU Type Unknown</source><translation>Type de calculateur inconnu</translation></message>

@@ -1,0 +1,136 @@
+#include "apps/hydraulic_abs/bleeding/bleed_procedure.h"
+
+#include <QGroupBox>
+#include <QPlainTextEdit>
+#include <QPushButton>
+#include <QRadioButton>
+#include <QVBoxLayout>
+
+#include "apps/common/dialogs.h"
+#include "apps/common/translation.h"
+#include "apps/framework/link/commands.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/link/link.h"
+#include "apps/framework/outputs/sequence_form.h"
+#include "apps/framework/windows/buttons.h"
+
+struct frmZORLBleed::Axle {
+  const char* status;
+  uint8_t mode;
+  const char* pulse;
+};
+
+namespace {
+
+using Axle = frmZORLBleed::Axle;
+
+// A request is a mode and a pattern of eleven bytes.
+constexpr Axle Front = {"Bleeding front axle ", 0, "08 81 F4 00 00 00 00 00 00 00 00"};
+constexpr Axle Rear = {"Bleeding rear axle ", 2, "80 81 F4 00 00 00 00 00 00 00 00"};
+constexpr const char* BetweenPulses = "00 01 F4 00 00 00 00 00 00 00 00";
+constexpr const char* PumpOn = "00 49 C4 00 00 00 00 00 00 00 00";
+constexpr const char* AllOff = "00 00 00 00 00 00 00 00 00 00 00";
+constexpr uint8_t PumpMode = 4, StopMode = 0;
+constexpr int Pulses = 5, PulseMs = 1000, PumpMs = 10000;
+
+constexpr const char* OwedStop = "stop bleeding";
+
+bool Send(uint8_t mode, const char* pattern) { return ecu.ZORL_BleedValve(mode, pattern) == 0; }
+bool SendStop() { return Send(StopMode, AllOff); }
+
+std::vector<Step> ValveSteps(const Axle& axle) {
+  std::vector<Step> steps = {{.text = T(axle.status)}};
+  for (int pulse = 0; pulse < Pulses; ++pulse)
+    for (const char* pattern : {axle.pulse, BetweenPulses})
+      steps.push_back({.text = "*", .send = [=] { return Send(axle.mode, pattern); }, .waitMs = PulseMs});
+  return steps;
+}
+
+std::vector<Step> PumpSteps(const Axle& axle) {
+  const auto release = [=] {
+    Send(axle.mode, AllOff);  // the pump follows whatever the answer is
+    return true;
+  };
+  return {{.send = release},
+          {.text = T("Activating Pump..."),
+           .send = [] { return Send(PumpMode, PumpOn); },
+           .waitMs = PumpMs,
+           .clears = true}};
+}
+
+}  // namespace
+
+frmZORLBleed::frmZORLBleed(QWidget* parent)
+    : StoppableForm(parent), front_(new QRadioButton("Front")), status_(new QPlainTextEdit) {
+  setWindowTitle("Hydraulic Bleed Procedure");
+  auto* rear = new QRadioButton("Rear");
+  front_->setObjectName("optAxle0");
+  rear->setObjectName("optAxle1");
+  auto* frame = new QGroupBox("Axle To Bleed");
+  auto* axles = new QVBoxLayout(frame);
+  axles->addWidget(front_);
+  axles->addWidget(rear);
+  front_->setChecked(true);
+
+  status_->setObjectName("txtStatus");
+  status_->setReadOnly(true);
+  status_->setFocusPolicy(Qt::NoFocus);
+  status_->setMinimumWidth(380);
+  status_->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Ignored);
+  status_->setMinimumHeight(50);
+
+  auto* buttons = new QHBoxLayout;
+  buttons->addStretch();
+  AddButton(buttons, "cmdOK", "&OK", [this] { Start(); });
+  stop_ = AddButton(buttons, "cmdStop", "Sto&p", [this] { StopClicked(); });
+  close_ = AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
+  auto* rows = new QVBoxLayout(this);
+  rows->addWidget(frame);
+  rows->addWidget(status_, 1);
+  rows->addLayout(buttons);
+}
+
+// One operation with both questions, so that neither a restart nor another axle falls between the steps.
+void frmZORLBleed::Start() {
+  const auto whole = [this] {
+    status_->clear();
+    const bool passed = Bleed(front_->isChecked() ? Front : Rear);
+    if (!passed || IsStopped()) ShowFailure();
+    if (IsStopped() && !Commands::SendOwed(OwedStop, SendStop))
+      Dialogs::Message(this, "The ECU has not confirmed the stop. Valves or pump may still be active.",
+                       "Bleed Procedure");
+  };
+  Run(whole, close_, stop_);
+}
+
+bool frmZORLBleed::Bleed(const Axle& axle) {
+  const auto confirms = [this](const QString& text, const QString& title) {
+    return Dialogs::Ask(this, text, title, MessageButtons::OkCancel);
+  };
+  const auto isStopped = [this] { return IsStopped(); };
+
+  if (!EcuIsRecognised()) return false;
+  LinkWatch beforeQuestion;
+  beforeQuestion.RememberEcu();  // turning the engine off takes the link away for a while
+  if (IsStopped()) return false;
+  const QStringList prepare = {T("Turn engine off and ignition on."),
+                               T("Push on brake pedal with maximum force and hold. "), T("Press OK when ready")};
+  if (!confirms(prepare.join('\n'), T("Bleed Procedure"))) return true;
+  if (!beforeQuestion.IsSameEcu()) return false;
+
+  const LinkWatch link;
+  Commands::Forgive(OwedStop);
+  return RunSteps(status_, ValveSteps(axle), isStopped) &&
+         confirms(T("Release brake and hit OK when ready"), "Release Brake") && !link.WasLost() &&
+         RunSteps(status_, PumpSteps(axle), isStopped);
+}
+
+void frmZORLBleed::StopClicked() {
+  if (IsRunning()) return Stop();
+  if (LinkIsUp() && !EcuIsRecognised()) return ShowFailure();  // another kind of ECU has come since the window opened
+  Commands::PostOwed(OwedStop, SendStop, this, [this](bool taken) {
+    if (!taken) ShowFailure();
+  });
+}
+
+void frmZORLBleed::ShowFailure() { status_->setPlainText("Error Bleeding Valves"); }

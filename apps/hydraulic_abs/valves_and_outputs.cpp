@@ -1,0 +1,48 @@
+#include "apps/hydraulic_abs/valves_and_outputs.h"
+
+#include "apps/framework/link/ecu.h"
+
+namespace {
+
+constexpr OutputRow Valves[] = {
+    {"Front Right", "Select RF ABS Valve", "Front Right", 16},
+    {"Front Left", "Select LF ABS Valve", "Front Left", 17},
+    {"Rear Right", "Select RR ABS Valve", "Rear Right", 18},
+    {"Rear Left", "Select LR ABS Valve", "Rear Left", 19},
+    {"Pump", "Select Pump", "Pump", 20},
+    {"Retarder Relay", "Select Retarder Relay", "Retarder Relay", 36},
+};
+
+constexpr OutputRow Outputs[] = {
+    {"Front Right Inlet", "Select RF Inlet Valve", "Front Right Inlet Valve", 0},
+    {"Front Right Outlet ", "Select RF Outlet Valve", "Front Right Outlet Valve", 1},
+    {"Front Left Inlet", "Select LF Inlet Valve", "Front Left Inlet Valve", 2},
+    {"Front Left Outlet", "Select LF Outlet Valve", "Front Left Outlet Valve", 3},
+    {"Rear Right Inlet", "Select RR Inlet Valve", "Rear Right Inlet Valve", 4},
+    {"Rear Right Outlet", "Select RR Outlet Valve", "Rear Right Outlet Valve", 5},
+    {"Rear Left Inlet", "Select LR Inlet Valve", "Rear Left Inlet Valve", 6},
+    {"Rear Left Outlet", "Select LR Outlet Valve", "Rear Left Outlet Valve", 7},
+    {"Pump Relay", "Select Pump Relay", "Pump Relay", 8},
+    {"Retarder Output", "Select Retarder On", "Retarder Output", 9},
+    {"ABS Lamp On", "Select ABS Lamp On", "ABS Lamp On", 14},
+    {"ABS Lamp Off", "Select ABS Lamp Off", "ABS Lamp Off", 13},
+    {"Valve Relay Off", "Select Retarder Off", "Valve Relay Off", 12},
+};
+
+constexpr int OutputMs = 1200;
+
+// The link library sends all pulses and their end, which takes about three seconds.
+bool PulseValve(uint8_t code) { return ActivateValve(code, 0, 0); }
+
+bool SwitchOutput(uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }
+
+}  // namespace
+
+frmValves::frmValves(QWidget* parent)
+    : SequenceTest(parent, {.choices = OutputChoices(Valves, PulseValve, 0), .chosen = 1}) {}
+
+frmMiscOutputs::frmMiscOutputs(QWidget* parent)
+    : SequenceTest(parent, {.title = "Actuate Miscellaneous Output",
+                            .frame = "Output Selection",
+                            .choices = OutputChoices(Outputs, SwitchOutput, OutputMs),
+                            .chosen = 2}) {}
