@@ -8,7 +8,6 @@
     <message><source>PC Diagnostics for Halvane DURNO Hydraulic ABS</source><translation>Diagnóstico por PC del ABS hidráulico Halvane DURNO</translation></message>
     <message><source>About PC Diagnostics</source><translation>Acerca del diagnóstico por PC</translation></message>
     <message><source>     and the DURNO Hydraulic ABS ECU.</source><translation>     y la ECU del ABS hidráulico DURNO.</translation></message>
-    <message><source>Check Cable Connection</source><translation>Revise la conexión del cable</translation></message>
     <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Revise la conexión y asegúrese de que el cable esté bien conectado.  Haga clic en el botón "Reiniciar" para intentarlo de nuevo.</translation></message>
     <message><source>The attached unit is not a Hydraulic ECU.  Please use the proper software to diagnose the ECU.</source><translation>La unidad conectada no es una ECU hidráulica.  Utilice el software adecuado para diagnosticar la ECU.</translation></message>
     <message><source>Attached Unit Is Not A Hydraulic ECU</source><translation>La unidad conectada no es una ECU hidráulica</translation></message>
@@ -31,6 +30,8 @@
     <message><source>&amp;Send Hex Command</source><translation>&amp;Enviar comando hexadecimal</translation></message>
     <message><source>&amp;Utilization</source><translation>&amp;Carga del bus</translation></message>
     <message><source>Miscellaneous Output Activation Menu</source><translation>Activación de salidas diversas</translation></message>
+    <message><source>End of &amp;Line</source><translation>Fin de &amp;línea</translation></message>
+    <message><source>Save &amp;EEPROM Data</source><translation>&amp;Guardar los datos de la EEPROM</translation></message>
     <!-- Valves and outputs -->
     <message><source>Actuate Miscellaneous Output</source><translation>Accionar una salida</translation></message>
     <message><source>Output Selection</source><translation>Selección de la salida</translation></message>

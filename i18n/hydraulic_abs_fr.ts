@@ -8,7 +8,6 @@
     <message><source>PC Diagnostics for Halvane DURNO Hydraulic ABS</source><translation>Diagnostic par PC de l'ABS hydraulique Halvane DURNO</translation></message>
     <message><source>About PC Diagnostics</source><translation>À propos du diagnostic par PC</translation></message>
     <message><source>     and the DURNO Hydraulic ABS ECU.</source><translation>     et le calculateur ABS hydraulique DURNO.</translation></message>
-    <message><source>Check Cable Connection</source><translation>Vérifiez le branchement du câble</translation></message>
     <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Vérifiez la liaison et assurez-vous que le câble est bien branché.  Cliquez sur le bouton « Redémarrer » pour réessayer.</translation></message>
     <message><source>The attached unit is not a Hydraulic ECU.  Please use the proper software to diagnose the ECU.</source><translation>L'appareil branché n'est pas un calculateur hydraulique.  Utilisez le logiciel qui convient à ce calculateur.</translation></message>
     <message><source>Attached Unit Is Not A Hydraulic ECU</source><translation>L'appareil branché n'est pas un calculateur hydraulique</translation></message>
@@ -28,9 +27,11 @@
     <message><source>Double click in this frame to view the faults.</source><translation>Double-cliquez dans ce cadre pour voir les défauts.</translation></message>
     <message><source>&amp;Actuate Outputs</source><translation>&amp;Actionner les sorties</translation></message>
     <message><source>&amp;Bleed Procedure</source><translation>Procédure de &amp;purge</translation></message>
-    <message><source>&amp;Send Hex Command</source><translation>&amp;Envoyer une commande hexadécimale</translation></message>
+    <message><source>&amp;Send Hex Command</source><translation>Envoyer une commande &amp;hexadécimale</translation></message>
     <message><source>&amp;Utilization</source><translation>&amp;Charge du bus</translation></message>
     <message><source>Miscellaneous Output Activation Menu</source><translation>Activation des sorties diverses</translation></message>
+    <message><source>End of &amp;Line</source><translation>&amp;Fin de chaîne</translation></message>
+    <message><source>Save &amp;EEPROM Data</source><translation>&amp;Enregistrer les données EEPROM</translation></message>
     <!-- Valves and outputs -->
     <message><source>Actuate Miscellaneous Output</source><translation>Actionner une sortie</translation></message>
     <message><source>Output Selection</source><translation>Choix de la sortie</translation></message>

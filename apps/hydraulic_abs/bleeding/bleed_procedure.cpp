@@ -117,6 +117,7 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
                                T("Push on brake pedal with maximum force and hold. "), T("Press OK when ready")};
   if (!confirms(prepare.join('\n'), T("Bleed Procedure"))) return true;
   if (!beforeQuestion.IsSameEcu()) return false;
+  SetEcuRecognised(true);  // by its serial number; the restart that would do so waits for this operation
 
   const LinkWatch link;
   Commands::Forgive(OwedStop);

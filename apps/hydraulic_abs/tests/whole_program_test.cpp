@@ -15,6 +15,7 @@
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/main_window/error_form.h"
 #include "apps/framework/memory/save_memory.h"
+#include "apps/framework/windows/modeless.h"
 #include "apps/hydraulic_abs/bleeding/bleed_procedure.h"
 #include "apps/hydraulic_abs/main_window.h"
 #include "apps/hydraulic_abs/valves_and_outputs.h"
@@ -280,17 +281,30 @@ TEST_F(Zorl, DumpsTheEeprom) {
   EXPECT_EQ(lines[7].toStdString(), "18    FFFF  06FF  ????  FFFF  FFFF  FFFF  FFFF  FF02  ");
   EXPECT_EQ(lines.filter("?").size(), 1);
   EXPECT_TRUE(lines[19].startsWith("78    "));
+  Picture(*FindOpen<frmSaveEEPROM>(&window), "zorl_dump");
+}
+
+// Captions and tips of a window, of its controls and of its menu entries.
+QStringList Texts(const QWidget& window) {
+  QStringList texts = {window.windowTitle()};
+  for (const auto* child : window.findChildren<QObject*>())
+    if (!qobject_cast<const ValueBox*>(child))
+      for (const char* property : {"text", "title", "toolTip"}) texts << child->property(property).toString();
+  return texts;
 }
 
 TEST_F(Zorl, OpensEachWindowInEachLanguage) {
   Start();
   QString name;
+  std::map<int, QStringList> texts;
+  const auto collect = [&](const QWidget& form) { texts[Translation::CurrentLanguage()] << Texts(form); };
   QTimer close;
   QObject::connect(&close, &QTimer::timeout, [&] {
     auto* dialog = QApplication::activeModalWidget();
     if (!dialog || Busy::Any()) return;
     Picture(*dialog, name);
     messages << dialog->windowTitle();
+    collect(*dialog);
     dialog->close();
   });
   close.start(0);
@@ -302,6 +316,7 @@ TEST_F(Zorl, OpensEachWindowInEachLanguage) {
     EXPECT_EQ(Registry::GetLanguage(), language);
     Pause(1000);
     Picture(window, QString("zorl_main_") + suffix);
+    collect(window);
     for (const char* key : {"fault", "valve", "misc", "bleed", "about", "help"}) {
       name = QString("zorl_%1_%2").arg(key, suffix);
       Choose(key);
@@ -310,8 +325,10 @@ TEST_F(Zorl, OpensEachWindowInEachLanguage) {
   EXPECT_EQ(messages.mid(0, 6).join('|').toStdString(),
             "Fault Information|Valve Activation |Actuate Miscellaneous Output|Hydraulic Bleed Procedure|"
             "About PC Diagnostics|Help Not Available At This Time");
-  EXPECT_EQ(messages.size(), 18);
-  EXPECT_EQ(messages.removeDuplicates(), 0) << "each is translated";
+  // Abbreviations and names may be the same in each language.
+  for (const auto& english : texts[Translation::English].filter(QRegularExpression("[a-z]{2}.* .|[a-z]{8}")))
+    for (const int language : {Translation::French, Translation::Spanish})
+      EXPECT_FALSE(texts[language].contains(english)) << english.toStdString();
 }
 
 }  // namespace
