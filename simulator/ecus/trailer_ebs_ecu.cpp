@@ -4,6 +4,7 @@
 
 #include "libs/rp1210/j1708_messages.h"
 #include "simulator/ecus/kwp_ecu.h"
+#include "simulator/ecus/trailer_ebs_brakes.h"
 
 namespace {
 
@@ -13,18 +14,18 @@ constexpr int PartSize = 7;
 
 // Local identifiers of parameters and values.
 constexpr uint8_t Configuration = 0x03, Distances = 0x05, TrailerData = 0x06, Errors = 0x29, EndOfLine = 0x2A;
-constexpr uint8_t HeightSensor = 0x05;
+constexpr uint8_t Functions = 0x3D, HeightSensor = 0x05;
 
 // Routines.
 constexpr uint8_t ActivateValve = 0x06, ActivateLamp = 0x07, TellPressures = 0x0A, TellSpeeds = 0x0B, TellStates = 0x0C,
-                  EraseSection = 0x40, EndActivation = 0x41, StopBroadcast = 0x42;
+                  SetTestMode = 0x37, Calibrate = 0x3C, EraseSection = 0x40, EndActivation = 0x41, StopBroadcast = 0x42;
 
 // The memory's second half holds the operating data recorder: its head and its sections one after the other.
 constexpr int Memory = 0x200000, MemorySize = 0x8000, RowSize = 128, Recorder = Memory + 0x2014;
 constexpr int SectionSizes[] = {18, 81, 142, 6402, 84, 264, 224, 6402, 8142, 54};
 constexpr size_t LongestBlock = 253, LongestRead = 254;
 
-constexpr double CountsPerBar = 5120, CountsPerKmh = 57;
+constexpr double CountsPerBar = TrailerOutputs::CountsPerBar, CountsPerKmh = 57;
 
 Bytes Word(int number) { return {uint8_t(number), uint8_t(number >> 8)}; }  // low byte first
 
@@ -56,7 +57,9 @@ Bytes ConfigurationBlock() {
   put(3, {0x05, 0xDC, 0x23, 0x28, 0x10});
   put(9, {0x05, 0xDC, 0x23, 0x28, 0x20});
   put(33, {5, 45});
-  put(38, {10, 60, 65, 70, 10, 60, 65, 70, 0});
+  put(38, {10, 60, 65, 70, 8, 55, 60, 65, 20});
+  put(55, {3200 / 25, 3200 / 25, 0, 100, 100});  // tires and their teeth
+  put(64, {0x03, 0xE8});                         // lever and laden path in tenths of a millimetre
   put(68, {0x01, 0x40});
   return block;
 }
@@ -64,22 +67,15 @@ Bytes ConfigurationBlock() {
 }  // namespace
 
 // The electronic brakes of the trailer. Values: pressures in bar, "speed" in km/h and what "wheel-c" to "wheel-f" turn
-// faster, "volts", "height" in counts, "distance" in miles.
+// faster, "volts", "height" in counts, "distance" in miles; "mechanic 0" sends the mechanic away, who otherwise stands
+// there while the broadcast is stopped. "broadcasts", "stop-lights" and "modulators" answer what a tool has left
+// behind.
 class TrailerEbsEcu : public KwpEcu {
  public:
   explicit TrailerEbsEcu(const EcuPlace& place) : KwpEcu(place, TrailerEbsFamily(), {.seedMode = 0x03}) {
-    for (const auto& [name, number] : std::initializer_list<std::pair<const char*, double>>{{"supply", 8.2},
-                                                                                            {"demand", 0},
-                                                                                            {"bellows", 3.1},
-                                                                                            {"speed", 0},
-                                                                                            {"wheel-c", 0},
-                                                                                            {"wheel-d", 0},
-                                                                                            {"wheel-e", 0},
-                                                                                            {"wheel-f", 0},
-                                                                                            {"volts", 13.4},
-                                                                                            {"height", 1300},
-                                                                                            {"distance", 74231.5}})
-      Preset(name, number);
+    constexpr std::pair<const char*, double> Values[] = {{"supply", 8.2},  {"bellows", 3.1},      {"volts", 13.4},
+                                                         {"height", 1300}, {"distance", 74231.5}, {"mechanic", 1}};
+    for (const auto& [name, number] : Values) Preset(name, number);
     PresetFaults({{.code = 3, .fmi = 1, .active = false}});
     PresetBlocks();
     PresetMemory();
@@ -88,12 +84,25 @@ class TrailerEbsEcu : public KwpEcu {
 
   void Restore() override {
     KwpEcu::Restore();
-    EndActivations();
-    broadcasts_ = true;
+    Reset();
     isStarting_ = false;
   }
 
+  std::optional<QString> Command(const QStringList& words) override {
+    const auto modulator = [this](int channel) {
+      const auto counts = outputs_.Modulator(channel, Now());
+      return counts ? QString::number(*counts / CountsPerBar, 'f', 1) : "-";
+    };
+    if (words.value(0) == "broadcasts") return mechanic_ ? "no" : "yes";
+    if (words.value(0) == "stop-lights") return stopLights_ ? "on" : "off";
+    if (words.value(0) == "modulators") return modulator(1) + ' ' + modulator(2);
+    return KwpEcu::Command(words);
+  }
+
   void Receive(const BusFrame& frame) override {
+    constexpr uint8_t StopLightMessage[] = {Mid, Pid::Escape, 0x0A, 0x01, 0xCC, 0x0C, 0x49};
+    if (frame.data.size() > 7 && std::ranges::equal(View(frame.data).first(7), StopLightMessage))
+      stopLights_ = frame.data[7] == 1;
     if (frame.data.size() < 5 || frame.data[1] != Pid::Escape || frame.data[2] != Mid || isStarting_) return;
     tool_ = frame.data[0];
     const View part = View(frame.data).subspan(3);
@@ -112,6 +121,8 @@ class TrailerEbsEcu : public KwpEcu {
   }
 
  protected:
+  void PowerOff() override { unlocked_ = false; }
+
   Bytes Serve(uint8_t service, View data) override {
     if (data.empty() && service != Kwp::ExitTransfer) return KwpEcu::Serve(service, data);
     const uint8_t id = data.empty() ? 0 : data[0];
@@ -122,28 +133,27 @@ class TrailerEbsEcu : public KwpEcu {
         ClearFaults();
         return Accept(service, {0xFF, 0xFF});
       case Kwp::ResetEcu:
-        EndActivations();
-        broadcasts_ = true;
+        Reset();
         isStarting_ = true;
         After(3000, [this] { isStarting_ = false; });
         return Accept(service);
-      case Kwp::ReadById: {
-        const Bytes block = Read("blocks", id, 0);
-        return block.empty() ? Refuse(service, Kwp::OutOfRange) : Accept(service, Joined({{id}, block}));
-      }
+      case Kwp::ReadById:
+        return ReadBlock(id);
       case Kwp::WriteById:
-        Write("blocks", id, Bytes(data.begin() + 1, data.end()));
-        return Accept(service, {id});
+        return WriteBlock(id, data.subspan(1));
       case Kwp::ReadMemory:
-        return data.size() < 4 || data[3] > LongestRead ? Refuse(service, Kwp::OutOfRange)
-                                                        : Accept(service, ReadMemory(Address(data), data[3]));
+        return data.size() < 4 || data[3] > LongestRead || IsRefused("memory", Address(data))
+                   ? Refuse(service, Kwp::OutOfRange)
+                   : Accept(service, ReadMemory(Address(data), data[3]));
       case Kwp::SecurityAccess:
         return Unlock(data);
       case Kwp::Control:
         return Accept(service,
                       id == HeightSensor ? Bytes{id, 1, uint8_t(Height() >> 8), uint8_t(Height())} : Bytes{id, 1});
       case Kwp::StartRoutine:
-        return Accept(service, Joined({{id}, RunRoutine(id, data)}));
+        if (IsRefused("routine", id)) return Refuse(service, Kwp::NotNow);
+        return RunRoutine(id, data.subspan(1)) ? Accept(service, Joined({{id}, LiveValues(id)}))
+                                               : Refuse(service, Kwp::OutOfRange);
       case Kwp::RequestUpload:
       case Kwp::TransferData:
       case Kwp::ExitTransfer:
@@ -170,15 +180,39 @@ class TrailerEbsEcu : public KwpEcu {
                    Bytes(61)}));
     Preset("blocks", Errors, Bytes(20));
     Preset("blocks", EndOfLine, {2, 0});
-    for (const auto& [id, length] : {std::pair{0x27, 60}, {0x28, 100}, {0x3D, 20}, {0x42, 40}})
-      Preset("blocks", id, Bytes(length));
+    Preset("blocks", Functions, Joined({{0, 0, 0, 0, 0xB0}, Bytes(15)}));  // roll stability on, air suspension
+    for (const auto& [id, length] : {std::pair{0x27, 60}, {0x28, 110}, {0x42, 40}}) Preset("blocks", id, Bytes(length));
+  }
+
+  Bytes SystemParameters() { return Read("blocks", Configuration, 100); }
+
+  Bytes ReadBlock(uint8_t id) {
+    Bytes block = Read("blocks", id, 0);
+    if (block.empty() || IsRefused("blocks", id)) return Refuse(Kwp::ReadById, Kwp::OutOfRange);
+    if (id == Errors && block.size() >= 15 && !TiresFitTeeth()) block[15 - 1] |= 1 << 7;
+    return Accept(Kwp::ReadById, Joined({{id}, block}));
+  }
+
+  Bytes WriteBlock(uint8_t id, View block) {
+    constexpr uint8_t AccessDenied = 0x33;
+    if (!unlocked_) return Refuse(Kwp::WriteById, AccessDenied);
+    if (block.empty() || IsRefused("blocks", id)) return Refuse(Kwp::WriteById, Kwp::OutOfRange);
+    Write("blocks", id, Bytes(block.begin(), block.end()));
+    return Accept(Kwp::WriteById, {id});
+  }
+
+  // Of the axle c-d: 23 to 39 mm for each tooth.
+  bool TiresFitTeeth() {
+    const Bytes parameters = SystemParameters();
+    const int millimetres = parameters[55 - 1] * 25, teeth = parameters[58 - 1];
+    return teeth > 0 && millimetres >= 23 * teeth && millimetres <= 39 * teeth;
   }
 
   void PresetMemory() {
     Bytes content(MemorySize);
     for (int i = 0; i < MemorySize; ++i) content[i] = uint8_t(i * 37 >> 4 ^ i);
     const auto put = [&](int place, const Bytes& bytes) { std::ranges::copy(bytes, content.begin() + place); };
-    put(0x070E, Joined({Word(9000), Word(21000)}));  // pressures at which the lift axle goes down and up
+    put(0x070E, Joined({Word(21000), Word(9000)}));  // pressures at which the lift axle goes down and up
     put(0x073A, Word(17));                           // brakings with ABS
     put(0x0B59, {21, 0});                            // speeds of the speed switch
     put(0x2000, {0x10, 0x27, 0, 0, 0x20, 0, 0, 0});  // mileage and hours when the recorder was started
@@ -222,67 +256,102 @@ class TrailerEbsEcu : public KwpEcu {
   // Control units with one modulator have a longer seed. The highest byte comes first.
   Bytes Unlock(View data) {
     constexpr int OneModulator = 4;
-    const bool isLong = (Read("blocks", Configuration)[0] >> 2 & 7) == OneModulator;
+    const bool isLong = (SystemParameters()[0] >> 2 & 7) == OneModulator;
     const size_t length = isLong ? 4 : 2;
     Bytes number = data[0] == 0x03 ? Seed(length) : Bytes(data.begin() + 1, data.end());
     std::ranges::reverse(number);
     if (data[0] == 0x03) return Accept(Kwp::SecurityAccess, Joined({{data[0]}, number}));
-    const bool opens = number.size() == length && IsKey(number, Identity().family, isLong ? "LongKey" : "Key");
-    return opens ? Accept(Kwp::SecurityAccess, {data[0]}) : Refuse(Kwp::SecurityAccess, Kwp::WrongKey);
+    unlocked_ = number.size() == length && IsKey(number, Identity().family, isLong ? "LongKey" : "Key");
+    return unlocked_ ? Accept(Kwp::SecurityAccess, {data[0]}) : Refuse(Kwp::SecurityAccess, Kwp::WrongKey);
   }
 
-  // The data begin with the routine's number.
-  Bytes RunRoutine(uint8_t routine, View data) {
+  // False when the parameters don't fit the routine.
+  bool RunRoutine(uint8_t routine, View data) {
     switch (routine) {
-      case ActivateValve:  // channel and pressure; channel 0 is the control line, so both modulators follow it
-        if (data.size() < 4) break;
-        for (int channel = 0; channel < 2; ++channel)
-          if (data[1] == 0 || data[1] == channel + 1) activated_[channel] = data[2] | data[3] << 8;
-        break;
+      case ActivateValve:  // selector, the pressure twice, a duration
+        return data.size() == 7 && data[1] == data[3] && data[2] == data[4] &&
+               Activate(data[0], data[1] | data[2] << 8);
       case ActivateLamp:
-        if (data.size() > 1) lamp_ = data[1] & 1;
-        break;
-      case EndActivation:
-        EndActivations();
-        break;
+        if (data.size() != 3) return false;
+        outputs_.SetLamp(data[0] & 1, Now());
+        return true;
+      case SetTestMode:
+        return data.size() == 3 && EnterTestMode(data[2]);
+      case Calibrate:
+        return data.size() == 1 && (data[0] == 2 || (data[0] == 1 && Height() >= 1141 && Height() <= 1486));
+      case EndActivation:  // routine and channel
+        if (data.size() != 2 || data[0] != ActivateValve) return false;
+        outputs_.End(data[1]);
+        if (mechanic_) mechanic_->LetGo();
+        return true;
       case StopBroadcast:
-        if (data.size() > 3) broadcasts_ = data[3] == 0;
-        break;
+        if (data.size() != 4) return false;
+        if (data[2] == 0) mechanic_.reset();
+        if (data[2] != 0 && !mechanic_) mechanic_.emplace(Now());
+        return true;
       case EraseSection:
-        if (data.size() > 2 && data[2] < std::size(SectionSizes))
-          Erase(std::accumulate(SectionSizes, SectionSizes + data[2], Recorder), SectionSizes[data[2]]);
-        break;
-      case TellPressures:
-        return Pressures();
-      case TellSpeeds:
-        return Joined({Bytes(6), Wheel("wheel-d"), Wheel("wheel-c"), Wheel("wheel-f"), Wheel("wheel-e")});
-      case TellStates:
-        return Joined({Bytes(2),
-                       Word(int(Value("speed") * 10)),
-                       Bytes(2),
-                       Word(int(Value("volts") * 100) + Swing(12)),
-                       Bytes(4),
-                       {uint8_t(lamp_)}});
+        if (data.size() != 2 || data[1] >= std::size(SectionSizes)) return false;
+        Erase(std::accumulate(SectionSizes, SectionSizes + data[1], Recorder), SectionSizes[data[1]]);
+        return true;
+      default:
+        return true;
     }
-    return {};
   }
 
-  Bytes Wheel(const char* name) const { return Word(int((Value("speed") + Value(name)) * CountsPerKmh)); }
+  bool Activate(int selector, int counts) {
+    constexpr int ControlLine = 0, Bellows = 4, SuspensionPath = 6;
+    if (selector == ControlLine) {
+      outputs_.SetControlPressure(counts, SystemParameters(), Now());
+    } else if (selector <= 2) {
+      outputs_.SetModulator(selector, counts, Now());
+      if (mechanic_) mechanic_->NoticeValve(selector, counts == 0);
+    }
+    return selector <= 2 || selector == Bellows || selector == SuspensionPath;
+  }
+
+  bool EnterTestMode(int mode) {
+    constexpr int Redundancy = 1, Electronic = 2;
+    if (mode != Redundancy && mode != Electronic) return false;
+    outputs_ = {};
+    if (mechanic_ && mode == Redundancy) mechanic_->HoldBrake(Now());
+    if (mechanic_ && mode == Electronic) mechanic_->BeginRound(SystemParameters());
+    return true;
+  }
+
+  Bytes LiveValues(uint8_t routine) const {
+    if (routine == TellPressures) return Pressures();
+    if (routine == TellSpeeds) return Joined({Bytes(6), Wheel('d'), Wheel('c'), Wheel('f'), Wheel('e')});
+    if (routine != TellStates) return {};
+    return Joined({Bytes(2),
+                   Word(int(Value("speed") * 10)),
+                   Bytes(2),
+                   Word(int(Value("volts") * 100) + Swing(12)),
+                   Bytes(4),
+                   {uint8_t(outputs_.IsLampOn(Now()))}});
+  }
+
+  bool IsMechanicThere() const { return mechanic_ && Value("mechanic") != 0; }
+
+  Bytes Wheel(char sensor) const {
+    const double byHand = IsMechanicThere() ? mechanic_->WheelKmh(sensor) : 0;
+    return Word(int((Value("speed") + Value(QString("wheel-") + sensor) + byHand) * CountsPerKmh));
+  }
 
   Bytes Pressures() const {
-    const auto counts = [this](const char* name) { return Word(int(Value(name) * CountsPerBar)); };
+    const int supply = int(Value("supply") * CountsPerBar);
+    const int demand =
+        int(std::max(Value("demand"), IsMechanicThere() ? mechanic_->ControlBar(Now()) : 0) * CountsPerBar);
     const auto brake = [&](int channel) {
-      return activated_[channel] >= 0 ? Word(activated_[channel])
-                                      : Word(int(std::min(Value("demand"), Value("supply")) * CountsPerBar));
+      return std::min(outputs_.Modulator(channel, Now()).value_or(demand), supply);
     };
     return Joined({Bytes(2),
-                   counts("supply"),
-                   brake(0),
-                   brake(1),
-                   counts("demand"),
+                   Word(supply),
+                   Word(brake(1)),
+                   Word(brake(2)),
+                   Word(demand),
                    Bytes(2),
-                   Word(int(Value("supply") * CountsPerBar) + Swing(400)),
-                   counts("bellows"),
+                   Word(supply + Swing(400)),
+                   Word(int(Value("bellows") * CountsPerBar)),
                    {0xFF, 0xFF}});
   }
 
@@ -306,19 +375,24 @@ class TrailerEbsEcu : public KwpEcu {
   }
 
   void Broadcast() {
-    if (!broadcasts_ || isStarting_) return;
+    if (mechanic_ || isStarting_) return;
     const int tenths = int(std::lround(Value("distance") * 10));
     Send({Joined({{Mid, TotalDistance, 4}, Word(tenths), Word(tenths >> 16)})});
   }
 
-  void EndActivations() { activated_[0] = activated_[1] = -1, lamp_ = false; }
+  void Reset() {
+    outputs_ = {};
+    mechanic_.reset();
+    unlocked_ = stopLights_ = false;
+  }
 
   uint8_t tool_ = 0;
   FrameJoiner joiner_;
   std::vector<Bytes> parts_;  // of the answer, still to send
   bool isStarting_ = false;   // after a reset
-  bool broadcasts_ = true, lamp_ = false;
-  int activated_[2] = {-1, -1};  // pressures that a tool asked for; -1: none
+  bool unlocked_ = false, stopLights_ = false;
+  TrailerOutputs outputs_;
+  std::optional<TrailerMechanic> mechanic_;  // while the broadcast is stopped
   int position_ = 0, toSend_ = 0;
 };
 

@@ -140,7 +140,7 @@ TEST_F(BrakeVehicle, TellsAndTakesCommands) {
 
   uint8_t block[255], written[255], length = 0;
   ASSERT_EQ(Skarn32::Trailer_QRV_ReadDataByLocId(0x28, &length, block), 0);
-  ASSERT_EQ(length, 101);
+  ASSERT_EQ(length, 111);
   for (int i = 1; i < length; ++i) block[i] = uint8_t(i);
   EXPECT_EQ(Skarn32::Trailer_ABS_KWP_WriteMemoryByLocId(0x28, length - 1, block + 1), 0);
   EXPECT_EQ(Skarn32::Trailer_QRV_ReadDataByLocId(0x28, &length, written), 0);

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "apps/framework/link/link.h"
+#include "apps/framework/windows/stoppable_form.h"
+#include "apps/trailer_ebs/checks/check_steps.h"
+#include "apps/trailer_ebs/findings.h"
+
+class FailureLine;
+class QBoxLayout;
+class QLabel;
+class QPushButton;
+
+// The window of a test that waits for the trailer's values. It starts by itself and closes when its steps are over.
+// After a loss of the link it begins again, for the ECU may have forgotten what it was told.
+class CheckForm : public StoppableForm {
+ protected:
+  CheckForm(QWidget* parent, Outcome& result, int tickMs);
+
+  Bench OwnBench();
+  // The values, below them the status, then these buttons and Close. `stop` is the one that only stops.
+  void Arrange(QLayout* values, QBoxLayout* buttons, const char* closeName, const char* closeTip,
+               QPushButton* stop = nullptr);
+  void Start();  // also in the middle of a run
+
+  virtual CheckSteps& Steps() = 0;
+  virtual void ShowValues() = 0;
+  virtual void BeforeFirstRun() {}
+  virtual bool AfterRun() { return true; }  // however it has ended; false when the ECU didn't take it
+
+ private:
+  bool RunSteps();  // true: once more
+  bool AwaitLink();
+  bool IsInterrupted() const { return IsStopped() || startsAgain_ || link_.WasLost(); }
+  bool Wait(int milliseconds);
+  void Show();
+
+  Outcome& result_;
+  const int tickMs_;
+  LinkWatch link_;
+  bool startsAgain_ = false;
+  QLabel* status_;
+  FailureLine* failure_;
+  QPushButton *close_ = nullptr, *stop_ = nullptr;
+};

@@ -1,0 +1,28 @@
+#include "apps/trailer_ebs/checks/check_steps.h"
+
+#include <cmath>
+
+bool CheckSteps::Begin() {
+  passed_ = over_ = false;
+  refused_.clear();
+  return Prepare();
+}
+
+bool CheckSteps::Start(const std::vector<Routine>& routines, int tries) {
+  bool all = true;
+  for (const Routine& routine : routines) {
+    bool accepted = false;
+    for (int i = 0; i < tries && !accepted; ++i) accepted = bench_.start(routine);
+    all &= accepted;
+  }
+  if (all)
+    refused_.erase(routines.front().id);
+  else
+    refused_.insert(routines.front().id);
+  return all;
+}
+
+bool CheckSteps::IsWithin(std::optional<double> actual, std::optional<double> target, double tolerance) {
+  constexpr double Rounding = 1e-9;
+  return actual && target && std::abs(*actual - *target) <= tolerance + Rounding;
+}

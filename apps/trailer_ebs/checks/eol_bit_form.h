@@ -1,0 +1,23 @@
+#pragma once
+
+#include "apps/common/form.h"
+#include "platform/clock.h"
+
+class ConnectedTrailer;
+class ValueBox;
+
+inline constexpr const char* EolBitFailed = "Setting the end-of-line bit failed.";
+
+// Shows whether the ECU holds the trailer for signed off, and sets that by hand.
+class frmSetEOLBit : public Form {
+ public:
+  frmSetEOLBit(QWidget* parent, ConnectedTrailer& trailer);
+
+ private:
+  void ShowStatus();
+  void Write(bool passed);
+
+  ConnectedTrailer& trailer_;
+  ValueBox* status_;
+  Timer refresh_;
+};

@@ -1,0 +1,58 @@
+#include "apps/trailer_ebs/checks/lamp_form.h"
+
+#include <QGroupBox>
+#include <QVBoxLayout>
+
+#include "apps/framework/link/commands.h"
+#include "apps/framework/link/link.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/value_box.h"
+#include "apps/trailer_ebs/ecu/commands.h"
+
+frmLampTest::frmLampTest(QWidget* parent, Findings& findings)
+    : Form(parent),
+      indicator_(new QLabel("Warning Lamp")),
+      failure_(new FailureLine),
+      blink_(this, WhenFree(this, [this] { Toggle(); })) {
+  setWindowTitle("Warning Lamp ");
+  Outcome& result = findings.results.LampTest;
+  result = Outcome::NotPassed;
+
+  indicator_->setObjectName("lblWarningLamp");
+  indicator_->setToolTip("Warning Lamp ON/OFF Indicator");
+  indicator_->setAlignment(Qt::AlignCenter);
+  indicator_->setFrameShape(QFrame::Box);
+  indicator_->setMargin(16);
+  SetBackground(indicator_, Qt::white);
+  auto* question = new QLabel("Do You See The Warning Lamp Blinking ON and OFF?");
+  question->setObjectName("txtStatus");
+  question->setToolTip("Status of the Valve Activation");
+
+  auto* frame = new QGroupBox("Test Warning Lamp");
+  auto* buttons = new QHBoxLayout(frame);
+  buttons->addStretch();
+  AddButton(
+      buttons, "cmdNo", "&No", [this] { reject(); }, "Test the Warning Lamp");
+  const auto pass = [this, &result] {
+    result = Outcome::Passed;
+    accept();
+  };
+  AddButton(buttons, "cmdYes", "&Yes", pass, "Close the Form");
+
+  auto* rows = new QVBoxLayout(this);
+  for (QWidget* row : std::initializer_list<QWidget*>{indicator_, question, failure_, frame}) rows->addWidget(row);
+  failure_->Show(!LinkIsUp());
+  WatchLink(this, [this] { failure_->Show(!LinkIsUp()); });
+  connect(this, &QDialog::finished, &blink_, &Timer::Stop);
+  blink_.Start(800);
+}
+
+void frmLampTest::Toggle() {
+  isOn_ = !isOn_;
+  Commands::Post(
+      this, [on = isOn_] { return ECU_TrailerNKT::StartRoutine(Routines::Lamp(on)); },
+      [this](bool taken) {
+        SetBackground(indicator_, isOn_ ? Qt::red : Qt::white);
+        failure_->Show(!taken);
+      });
+}

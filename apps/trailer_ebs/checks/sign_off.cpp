@@ -1,0 +1,89 @@
+#include "apps/trailer_ebs/checks/sign_off.h"
+
+#include "apps/common/dialogs.h"
+#include "apps/trailer_ebs/checks/eol_bit_form.h"
+#include "apps/trailer_ebs/checks/eol_checks.h"
+#include "apps/trailer_ebs/ecu/commands.h"
+#include "apps/trailer_ebs/ecu/connected_trailer.h"
+#include "apps/trailer_ebs/ecu/status_record.h"
+#include "apps/trailer_ebs/reports/eol_report.h"
+
+namespace {
+
+class Procedure {
+ public:
+  Procedure(QWidget* window, ConnectedTrailer& trailer)
+      : window_(window), trailer_(trailer), serialNumber_(trailer.SerialNumber()) {}
+
+  bool Succeeds() {
+    ECU_TrailerNKT::KwpStartSession(window_);
+    const BroadcastPause pause(window_);
+    trailer_.findings.results = {};
+    trailer_.findings.SensorMaxSpeed = {};
+    for (const EolCheck& check : EolChecks())
+      if (check.result && !(GoesOn() && Passes(check))) return false;
+    return GoesOn() && (SetsBit() || Fail());
+  }
+
+ private:
+  // With the same trailer, whose broadcast may have begun again while the link was lost.
+  bool GoesOn() {
+    if (IsClosing()) return false;
+    const bool restarted = trailer_.Refresh();
+    if (trailer_.SerialNumber() != serialNumber_) return Fail();
+    if (restarted) ECU_TrailerNKT::StopBroadcast(window_);
+    return !IsClosing();
+  }
+
+  bool Passes(const EolCheck& check) {
+    if (check.needs == EolCheck::Needs::TwoModulators && trailerEbs.ModulatorCount == 1) {
+      trailer_.findings.results.*check.result = Outcome::NotApplicable;
+      return true;
+    }
+    if (check.needs == EolCheck::Needs::HeightSensor) {
+      TellOfStopLightCable();  // the tests of every trailer are behind him
+      if (trailerEbs.MechanicalSuspension != 1) return true;
+    }
+    check.show(window_, trailer_.findings);
+    const bool passed = check.HasPassed(trailer_.findings);
+    if (!passed && !IsClosing()) check.SayFailure(window_);
+    return passed;
+  }
+
+  void TellOfStopLightCable() {
+    if (!trailer_.findings.StopLightCableFitted) return;
+    Dialogs::Say(window_,
+                 "Tesmark software has determined that the optional Stop Light Activation Cable should have been "
+                 "installed.  This feature can be tested from the Main screen using the TESTS pull-down.  You must "
+                 "have functional trailer stop lights attached in order to perform this test.",
+                 "Stop Light Activation Cable");
+  }
+
+  bool SetsBit() {
+    if (!trailer_.IsCertainly(serialNumber_)) return false;
+    ShowInPanel(window_, "Setting End-of-line Bit");
+    if (!ECU_TrailerNKT::WriteEolBit(window_, true)) return false;
+    trailer_.Refresh();
+    return ECU_TrailerNKT::ReadEolBit() == ECU_TrailerNKT::EolBit::Passed && trailer_.IsCertainly(serialNumber_);
+  }
+
+  bool Fail() {
+    Dialogs::Say(window_, EolBitFailed, "Sign-off Failure", MessageKind::Error);
+    return false;
+  }
+
+  QWidget* const window_;
+  ConnectedTrailer& trailer_;
+  const QString serialNumber_;
+};
+
+}  // namespace
+
+void SignOff(QWidget* window, ConnectedTrailer& trailer) {
+  if (!Procedure(window, trailer).Succeeds()) return;
+  const auto ask = [window](const char* question) {
+    return !IsClosing() && Dialogs::Ask(window, question, "Sign-off Complete");
+  };
+  if (ask("All tests passed.  End-of-line bit set.\nDo you want to save the data?")) SaveEolReport(window, trailer);
+  if (ask("Do you want to print the data?")) PrintEolReport(window, trailer, EolReportKind::Tests);
+}

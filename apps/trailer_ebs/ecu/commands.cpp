@@ -1,0 +1,132 @@
+#include "apps/trailer_ebs/ecu/commands.h"
+
+#include "apps/common/background.h"
+#include "apps/common/form.h"
+#include "apps/common/translation.h"
+#include "apps/framework/link/commands.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/main_window/main_form.h"
+
+namespace {
+
+constexpr uint8_t Session = 0x83, EndOfLineBlock = 0x2A, HeightSensor = 0x05;
+constexpr const char* BroadcastDebt = "broadcasts on";
+
+bool Once(const std::function<int()>& request) { return InBackground(request) == 0; }
+bool Tried(const std::function<int()>& request) {
+  return Retried([&] { return Once(request); });
+}
+
+}  // namespace
+
+void ShowInPanel(QWidget* window, const QString& text) {
+  if (auto* main = MainForm::Below(window); main && LinkIsUp()) main->SetPanel(1, text);
+}
+
+namespace ECU_TrailerNKT {
+
+// On this connection the library reads no word: it waits for the answer to any of its polls.
+bool Answers() {
+  uint8_t unused;
+  return Once([&] { return ecu.ReadEEPROMData(0, &unused, &unused); });
+}
+
+bool StartRoutine(const Routine& routine) {
+  return Once([&] {
+    return ecu.Trailer_ABS_KWP_StartRoutineByLocId(routine.id, uint8_t(routine.data.size()), routine.data.data());
+  });
+}
+
+bool TryRoutine(const Routine& routine) {
+  return Retried([&] { return StartRoutine(routine); });
+}
+
+std::optional<Bytes> ReadBlock(uint8_t id) {
+  uint8_t block[255], length = 0;
+  if (!Tried([&] { return ecu.Trailer_QRV_ReadDataByLocId(id, &length, block); })) return std::nullopt;
+  return Bytes(block, block + length);
+}
+
+bool WriteBlock(uint8_t id, View parameters) {
+  return Once(
+      [&] { return ecu.Trailer_ABS_KWP_WriteMemoryByLocId(id, uint8_t(parameters.size()), parameters.data()); });
+}
+
+bool ClearFaults() { return Tried(ecu.ClearAllFaults); }
+
+bool KwpStartSession() {
+  Tried([] { return ecu.Trailer_ABS_KWP_StartSession(Session); });
+  return Tried(ecu.Trailer_ABS_KWP_Password);
+}
+
+void KwpStartSession(QWidget* window) {
+  if (!KwpStartSession()) ShowInPanel(window, T("Security access failed."));
+}
+
+bool ResetAndWait() {
+  if (!Tried(ecu.ResetECU)) return false;
+  AwaitFaults(15000);
+  return true;
+}
+
+void ResetAndWait(QWidget* window) {
+  ShowInPanel(window, T("Resetting the ECU..."));
+  ShowInPanel(window, ResetAndWait() ? QString() : T("The ECU was not reset."));
+}
+
+// The cycle of polls that is under way may be past the faults.
+void AwaitFaults(int64_t longest) {
+  RunInBackground([cycle = PollCycles() + 2, end = Clock::Now() + longest] {
+    while (PollCycles() < cycle && Clock::Now() < end) Clock::Sleep(50);
+  });
+}
+
+void StopBroadcast(QWidget* window) {
+  Commands::Forgive(BroadcastDebt);
+  Commands::Await();
+  if (!TryRoutine(Routines::Broadcast(false))) ShowInPanel(window, T("The broadcast could not be stopped."));
+}
+
+// An ECU that was without power has forgotten the session.
+void ResumeBroadcast(QWidget* window) {
+  const auto resume = [] {
+    if (StartRoutine(Routines::Broadcast(true))) return true;
+    KwpStartSession();
+    return TryRoutine(Routines::Broadcast(true));
+  };
+  if (!Commands::SendOwed(BroadcastDebt, resume)) ShowInPanel(window, T("The broadcast could not be started."));
+}
+
+std::optional<int> ReadHeight() {
+  constexpr uint8_t ReportState = 1;
+  uint8_t data[5] = {ReportState, 0, 0xFF, 0xFF};
+  if (!Once([&] { return ecu.Trailer_ABS_KWP_IOControlByLocId(HeightSensor, 1, data); })) return std::nullopt;
+  const int counts = data[2] << 8 | data[3];
+  return counts == 0xFFFF ? std::nullopt : std::optional(counts);
+}
+
+bool CalibrateHeightSensor(int sensor) {
+  const bool calibrated = TryRoutine(Routines::CalibrateHeight(sensor));
+  return TryRoutine(Routines::UpdateChecksums()) && calibrated;
+}
+
+std::optional<EolBit> ReadEolBit() {
+  const auto block = ReadBlock(EndOfLineBlock);
+  if (!block || block->size() < 2) return std::nullopt;
+  return (*block)[1] == 1 ? EolBit::Passed : (*block)[1] == 2 ? EolBit::NotPassed : EolBit::Unknown;
+}
+
+// After a loss of the link nothing more is sent: another trailer may be listening.
+bool WriteEolBit(QWidget* window, bool passed) {
+  constexpr int Storing = 2000;
+  const LinkWatch link;
+  const bool written = !link.WasLost() && WriteBlock(EndOfLineBlock, Bytes{uint8_t(passed ? 1 : 2), 0});
+  const bool summed = !link.WasLost() && TryRoutine(Routines::UpdateChecksums());
+  const auto wasLost = [&link] { return link.WasLost(); };
+  if (Pause(Storing, wasLost)) ClearFaults();
+  const bool isReset = Pause(Storing, wasLost) && ResetAndWait();
+  ShowInPanel(window, isReset ? QString() : T("The ECU was not reset."));
+  return written && summed;
+}
+
+}  // namespace ECU_TrailerNKT

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <QString>
+#include <optional>
+
+#include "apps/trailer_ebs/ecu/routines.h"
+
+class QWidget;
+
+// The requests of the trailer EBS. They run in the background by themselves and may be called on any thread, except for
+// those that get a window: they say a failure in the status bar of the main window below it. "Tried" is up to four
+// times, and not while the link is lost.
+namespace ECU_TrailerNKT {
+
+bool Answers();                             // it does so just now, so the status record is fresh
+bool StartRoutine(const Routine& routine);  // once
+bool TryRoutine(const Routine& routine);
+std::optional<Bytes> ReadBlock(uint8_t id);    // tried; its identifier stands first
+bool WriteBlock(uint8_t id, View parameters);  // once; without the identifier
+bool ClearFaults();                            // tried
+
+// Session and security access. A failure stops nothing, for it may be only the fingerprint that was refused.
+bool KwpStartSession();
+void KwpStartSession(QWidget* window);
+
+// When the ECU has taken the reset, it returns as soon as its faults have been read again, after 15 s at most.
+bool ResetAndWait();
+void ResetAndWait(QWidget* window);
+void AwaitFaults(int64_t longest);  // until they have been asked for anew
+
+// Stopping ends by a reset, too. Resuming is owed until the ECU has taken it.
+void StopBroadcast(QWidget* window);
+void ResumeBroadcast(QWidget* window);
+
+std::optional<int> ReadHeight();         // of the sensor c-d, in counts
+bool CalibrateHeightSensor(int sensor);  // 1 is c-d, 2 is e-f
+
+enum class EolBit { Unknown, Passed, NotPassed };
+std::optional<EolBit> ReadEolBit();
+bool WriteEolBit(QWidget* window, bool passed);  // then it clears the faults and resets the ECU, also after a refusal
+
+}  // namespace ECU_TrailerNKT
+
+// In status panel 1 of the main window below this one, unless that tells of a lost link.
+void ShowInPanel(QWidget* window, const QString& text);
+
+// While one lives, the ECU's broadcast is stopped.
+class BroadcastPause {
+ public:
+  explicit BroadcastPause(QWidget* window) : window_(window) { ECU_TrailerNKT::StopBroadcast(window); }
+  ~BroadcastPause() { ECU_TrailerNKT::ResumeBroadcast(window_); }
+  BroadcastPause(const BroadcastPause&) = delete;
+  BroadcastPause& operator=(const BroadcastPause&) = delete;
+
+ private:
+  QWidget* const window_;
+};

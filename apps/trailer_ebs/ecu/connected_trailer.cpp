@@ -1,0 +1,36 @@
+#include "apps/trailer_ebs/ecu/connected_trailer.h"
+
+#include "apps/common/dialogs.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/main_window/main_form.h"
+#include "apps/trailer_ebs/ecu/status_record.h"
+#include "platform/root.h"
+
+namespace {
+
+QString ToldSerialNumber() { return FieldText(trailerEbs.SerialNumber).trimmed(); }
+
+}  // namespace
+
+void ConnectedTrailer::Identify() {
+  const QString told = ToldSerialNumber();
+  if (told.isEmpty() || told == serialNumber_) return;
+  serialNumber_ = told;
+  findings = {};
+}
+
+bool ConnectedTrailer::Refresh() {
+  if (!LinkIsUp() || !window_.WasLostSinceConnect()) return false;
+  window_.RestartECU();
+  return true;
+}
+
+bool ConnectedTrailer::IsCertainly(const QString& serialNumber) const {
+  return LinkIsUp() && !window_.WasLostSinceConnect() && !serialNumber.isEmpty() && serialNumber == ToldSerialNumber();
+}
+
+QString ConnectedTrailer::File(const QString& extension) const {
+  const QString vin = findings.TrailerVin.trimmed();
+  const QString name = vin.isEmpty() ? ToldSerialNumber().left(12) : vin;
+  return name.isEmpty() ? QString() : SuiteRoot::ProgramFolder() + '/' + CleanName(name + extension);
+}

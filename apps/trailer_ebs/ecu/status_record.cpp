@@ -1,0 +1,3 @@
+#include "apps/trailer_ebs/ecu/status_record.h"
+
+TrailerElectronicBrakeStatus trailerEbs{};

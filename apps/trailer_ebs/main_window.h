@@ -1,0 +1,45 @@
+#pragma once
+
+#include "apps/framework/main_window/main_form.h"
+#include "apps/trailer_ebs/ecu/connected_trailer.h"
+
+class QRadioButton;
+
+// The main window of the trailer EBS program.
+class frmKORVMain : public MainForm {
+ public:
+  frmKORVMain();
+
+  ConnectedTrailer& Trailer() { return trailer_; }
+
+ private:
+  void AddMenus();
+  void AddToolbar();
+  std::vector<Item> TestEntries();
+  std::vector<Item> UtilityEntries();
+  // What an entry runs that needs the ECU: an operation, at whose beginning the trailer is read anew if it has to be.
+  std::function<void()> WithEcu(std::function<void()> run);
+
+  void ShowFaults();
+  void SaveMemory();
+
+  bool OnConnected() override;
+  bool ShowEcuIdentity() override;
+  void AfterIdentity() override;
+  void ShowLiveValues() override;
+  void OnLinkCode(int code) override;
+
+  // In status_display.cpp.
+  void AddBoxes();
+  QWidget* PowerFrame();
+  QWidget* PressureFrame();
+  void DisplayCompId();
+  void DisplayPressures();
+  void DisplayWheelSpeeds();
+  void DisplayNumber(const char* box, std::optional<double> value, int decimals);  // orange when it is missing
+
+  ConnectedTrailer trailer_{*this};
+  enum class Upload { None, Running, Failed } upload_ = Upload::None;  // no poll goes out during one
+  std::array<QRadioButton*, 2> voltageSources_;
+  std::vector<QLabel*> secondModulatorLabels_;
+};

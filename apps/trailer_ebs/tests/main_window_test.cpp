@@ -1,0 +1,163 @@
+#include <gmock/gmock.h>
+
+#include <QDir>
+#include <QTableWidget>
+
+#include "apps/framework/faults/fault_window.h"
+#include "apps/framework/memory/save_memory.h"
+#include "apps/trailer_ebs/checks/lamp_form.h"
+#include "apps/trailer_ebs/tests/simulated_trailer.h"
+
+namespace {
+
+using testing::ContainsRegex;
+
+class MainWindow : public SimulatedTrailer {
+ protected:
+  void ExpectBoxes(std::initializer_list<std::pair<const char*, const char*>> boxes) {
+    Pause(1500);
+    for (const auto& [box, text] : boxes) EXPECT_EQ(Box(box).toStdString(), text) << box;
+  }
+  void ExpectLiveValues() {
+    Ebs("value bellows 2");
+    EXPECT_TRUE(Until([this] { return Box("txtMainBellows") == "29" && Ebs("broadcasts") == "yes"; }));
+    EXPECT_TRUE(window->findChild<QWidget*>("txtMainBellows")->isEnabled());
+  }
+  std::string Saved(const QString& name) {
+    Choose("save");
+    return Content(InProgramFolder(name)).toStdString();
+  }
+};
+
+TEST_F(MainWindow, ShowsIdentityAndLiveValues) {
+  Start();
+  Ebs("value wheel-c 10");
+  Ebs("value wheel-f 1");
+  Ebs("value demand 2");
+  Ebs("fault 5 3");
+  ExpectBoxes({{"txtECUType", "KORV-E 4S/2M 12V"},
+               {"txtSerialNum", "000703001842"},
+               {"txtConfig", "4S/2M"},
+               {"txtOdom", "74,231.5"},
+               {"txtTripOdom", "766.9"},
+               {"txtNextService", "31,075"},
+               {"txtServiceBrake", "29.0"},
+               {"txtBrake2Press", "29"},
+               {"txtMainBellows", "45"},
+               {"txtSteerBellows", "N/A"},
+               {"txtSpeed3", "6.2"},
+               {"txtSpeed4", " 0"},
+               {"txtWarningLamp", "Off"},
+               {"txtExistingFaults", "Yes"}});
+
+  Configure(OneModulator);
+  Choose("restart");
+  ExpectBoxes({{"txtConfig", "2S/1M"}, {"txtSupply", "N/A"}, {"txtBrake1Press", "29"}, {"txtBrake2Press", "N/A"}});
+
+  Ebs("silent");
+  Until([] { return !LinkIsUp(); });
+  ExpectBoxes({{"txtWarningLamp", "N/A"}, {"txtPrimaryVolts", "N/A"}, {"txtSpeed3", "N/A"}});
+}
+
+TEST_F(MainWindow, ConnectsAnEcuThatAnswersLater) {
+  Ebs("silent");
+  Start();
+  Choose("save");
+  EXPECT_EQ(messages.last(), "Cannot save.\nThe ECU information has not been successfully read.");
+  Ebs("back");
+  EXPECT_TRUE(Until([this] { return Box("txtSerialNum") == "000703001842"; }));
+}
+
+TEST_F(MainWindow, ResultsBelongToOneTrailer) {
+  Start();
+  PressIn<frmLampTest>(100, "cmdYes");
+  Choose("valve");
+  window->Trailer().findings.TrailerVin = " ../A/B ";
+  Choose("restart");
+  EXPECT_THAT(Saved(".._A_B.txt"), ContainsRegex("Lamp Test +: Passed"));
+
+  MoveCable();
+  EXPECT_THAT(Saved("000703009999.txt"), ContainsRegex("Number +: 000703009999.*Lamp Test +: Not Tested"));
+
+  const FullDisk full(100);
+  Choose("save");
+  EXPECT_TRUE(messages.last().startsWith("An error occurred while saving"));
+}
+
+TEST_F(MainWindow, FaultsAreKnownAgainWhenAResetReturns) {
+  Start();
+  Choose("reset");
+  EXPECT_THAT(Saved("000703001842.txt"), ContainsRegex("Sensor c air gap too large +Stored +3 +1 +1"));
+
+  In<frmFaults>(2000, [this](auto& form) {
+    EXPECT_TRUE(Text(form, "txtRepair").startsWith("Push sensor into holding block"));
+    Timer::Once(&form, 4000, [] { Ebs("fault 254 11"); });
+    Press(form, "cmdClearAll");
+    const auto* grid = form.template findChild<QTableWidget*>();
+    EXPECT_EQ(grid->rowCount(), 1);
+    EXPECT_EQ(Text(form, "txtRepair"), "Switch ignition off for 5 seconds.");
+    Press(form, "cmdExit");
+  });
+  Choose("faults");
+}
+
+TEST_F(MainWindow, RefusalsStandInTheStatusBar) {
+  struct Case {
+    const char *steering, *entry, *panel;
+  };
+  const Case cases[] = {
+      {"refuse 11", "reset", "The ECU was not reset."},
+      {"refuse 27", "enable broadcast", "Security access failed."},
+      {"refuse routine 0x42", "disable broadcast", "The broadcast could not be stopped."},
+      {"refuse routine 0x42", "enable broadcast", "The broadcast could not be started."},
+      {"accept", "disable broadcast", ""},
+  };
+  Start();
+  for (const auto& [steering, entry, panel] : cases) {
+    Ebs("accept");
+    Ebs(steering);
+    Choose(entry);
+    EXPECT_EQ(Panel(), panel);
+  }
+  Pause(3000);
+  EXPECT_EQ(Ebs("broadcasts"), "no") << "what was owed before is no longer";
+}
+
+TEST_F(MainWindow, SavesTheMemoryWholeOrSaysThatItDidNot) {
+  const QString file = InProgramFolder("Mémoire.txt"), saved = "EEPROM Data saved in \n" + file,
+                notSaved = "EEPROM data not saved.  Please try again.";
+  struct Case {
+    const char *what, *steering;
+    QString status;
+    std::function<void()> meanwhile = [] {};
+  };
+  const Case cases[] = {
+      {"undisturbed", "accept", saved},
+      {"across a loss", "cut 36 20 10000", saved},
+      {"start refused", "refuse 35", "Save Failed.  Please Try Again."},
+      {"blocks refused", "refuse 36", notSaved},
+      {"another trailer", "cut 36 20 10000", notSaved,
+       [this] { When([] { return !LinkIsUp(); }, [] { Ebs("memory blocks 6 20 07 13 41"); }); }},
+      {"closed before the first block", "ignore 36", {}, [this] { PressIn<frmSaveEEPROM>(1000, "cmdClose"); }},
+  };
+  Dialogs::answers.saveFile = [&](const SaveRequest&) { return file; };
+  QString whole;
+  for (const auto& [what, steering, status, meanwhile] : cases) {
+    SCOPED_TRACE(what);
+    Steer("restore");
+    Start();
+    QFile::remove(file);
+    Ebs(steering);
+    meanwhile();
+    Choose("save memory");
+    const auto* form = Open<frmSaveEEPROM>();
+    EXPECT_EQ(form ? Text(*form, "txtStatus") : QString(), status);
+    const QString records = Content(file).section("\r\n\r\n", 1);
+    EXPECT_EQ(records.endsWith(":00000001FF\r\n"), status == saved);
+    if (whole.isEmpty()) whole = records;
+    EXPECT_EQ(records == whole, status == saved);
+    ExpectLiveValues();
+  }
+}
+
+}  // namespace
