@@ -56,7 +56,8 @@ void MemoryForm::Tick() {
 }
 
 void MemoryForm::ShowUnread(const Reading& reading) {
-  for (auto* box : reading.boxes) box->Display(T(texts_.unread), {});
+  const bool isAsWritten = texts_.window == WindowBehaviour::Texts::AsWritten && texts_.unread != "N/A";
+  for (auto* box : reading.boxes) box->Display(isAsWritten ? texts_.unread : T(texts_.unread), {});
 }
 
 void MemoryForm::ReadAll() {

@@ -131,6 +131,16 @@ void frmSaveEEPROM::ShowStatus(const QString& text) {
   if (text != status_->toPlainText()) status_->setPlainText(text);
 }
 
+void frmSaveEEPROM::ShowTable(const QStringList& lines) {
+  QFont font("monospace");
+  font.setStyleHint(QFont::TypeWriter);
+  status_->setFont(font);
+  status_->setLineWrapMode(QPlainTextEdit::NoWrap);
+  ShowStatus(lines.join('\n'));
+  constexpr QSize FrameAndScrollBar(40, 20);
+  status_->setMinimumSize(QFontMetrics(font).size(0, lines.mid(0, 20).join('\n')) + FrameAndScrollBar);
+}
+
 void frmSaveEEPROM::ShowProgress(int done, int all) {
   progress_->setRange(0, all);
   progress_->setValue(done);

@@ -47,6 +47,7 @@ class frmSaveEEPROM : public StoppableForm {
   void Run(const std::function<void()>& work);
   using StoppableForm::IsStopped;
   void ShowStatus(const QString& text);
+  void ShowTable(const QStringList& lines);  // in its place
   void ShowProgress(int done, int all);
   void HideProgress();
 
