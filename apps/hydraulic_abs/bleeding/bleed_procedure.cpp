@@ -128,7 +128,6 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
 
 void frmZORLBleed::StopClicked() {
   if (IsRunning()) return Stop();
-  if (LinkIsUp() && !EcuIsRecognised()) return ShowFailure();  // another kind of ECU has come since the window opened
   Commands::PostOwed(OwedStop, SendStop, this, [this](bool taken) {
     if (!taken) ShowFailure();
   });

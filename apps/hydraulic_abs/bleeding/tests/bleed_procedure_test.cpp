@@ -190,12 +190,12 @@ TEST_F(Bleeding, SendsOnlyTheStopWhileIdle) {
   EXPECT_EQ(sent, Requests(2, StopRequest));
 }
 
-TEST_F(Bleeding, SendsNothingToAnEcuThatIsNotRecognised) {
+TEST_F(Bleeding, SendsNothingButTheStopUntilTheEcuIsRecognisedAgain) {
   SetEcuRecognised(false);
   Bleed();
   Press("cmdStop");
   Commands::Await();
-  EXPECT_EQ(sent, Requests());
+  EXPECT_EQ(sent, Requests{StopRequest});
   EXPECT_EQ(Status(), Failure);
 }
 
