@@ -116,8 +116,7 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   const QStringList prepare = {T("Turn engine off and ignition on."),
                                T("Push on brake pedal with maximum force and hold. "), T("Press OK when ready")};
   if (!confirms(prepare.join('\n'), T("Bleed Procedure"))) return true;
-  if (!beforeQuestion.IsSameEcu()) return false;
-  SetEcuRecognised(true);  // by its serial number; the restart that would do so waits for this operation
+  if (!beforeQuestion.RecogniseAgain()) return false;
 
   const LinkWatch link;
   Commands::Forgive(OwedStop);
