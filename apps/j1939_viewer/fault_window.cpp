@@ -79,15 +79,13 @@ void frmJ1939_Faults::Open() {
   const bool connected = faults_->HasTexts() && client_.Connect();
   buttons_->parentWidget()->setEnabled(connected);
   if (!faults_->HasTexts())
-    Dialogs::Message(this, "There was an error opening the database.", windowTitle(), MessageKind::Plain,
-                     MessageButtons::Ok, false);
+    Dialogs::Say(this, "There was an error opening the database.", windowTitle());
   else if (!connected)
     ReportLinkError();
 }
 
 void frmJ1939_Faults::ReportLinkError() {
-  Dialogs::Message(this, "Communication Error - Please check connection.", "Communication Error", MessageKind::Plain,
-                   MessageButtons::Ok, false);
+  Dialogs::Say(this, "Communication Error - Please check connection.", "Communication Error");
 }
 
 // The data server keeps the last faults of a control unit that fell silent.

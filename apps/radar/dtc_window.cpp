@@ -183,12 +183,12 @@ void frmDTCs::SaveReport(const std::function<void()>& then) {
 
 void frmDTCs::ClearFaults() {
   const Busy busy(this);
-  if (!Dialogs::Message(this, "Are you sure you want to clear the faults?", "Clear Faults", MessageKind::Confirmation,
-                        MessageButtons::YesNo, false))
+  if (!Dialogs::Ask(this, "Are you sure you want to clear the faults?", "Clear Faults", MessageButtons::YesNo,
+                    MessageKind::Confirmation))
     return;
   if (reportIsSaved_) return SendClear();
   const auto warn = [this](const char* text) {
-    Dialogs::Message(this, text, "Generate Fault Report First", MessageKind::Warning, MessageButtons::Ok, false);
+    Dialogs::Say(this, text, "Generate Fault Report First", MessageKind::Warning);
   };
   warn("A fault report must be generated before faults are cleared.");
   SaveReport([this, warn] {

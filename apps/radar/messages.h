@@ -9,5 +9,5 @@ inline constexpr char ProgramTitle[] = "Sentora Zeder Diagnostics";
 // stays until its message was read.
 inline void Say(QWidget* parent, const QString& text, const QString& caption = ProgramTitle) {
   const Busy busy(parent);
-  Dialogs::Message(parent, text, caption, MessageKind::Plain, MessageButtons::Ok, false);
+  Dialogs::Say(parent, text, caption);
 }

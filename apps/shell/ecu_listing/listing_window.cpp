@@ -89,7 +89,7 @@ void frmActiveEcuListing::Attempt(void (frmActiveEcuListing::*step)()) {
   }
   StopEcuListing();
   ShowIdle("The listing has ended early.");
-  if (!failure.isEmpty()) Dialogs::Message(this, failure, Title, MessageKind::Error, MessageButtons::Ok, false);
+  if (!failure.isEmpty()) Dialogs::Say(this, failure, Title, MessageKind::Error);
 }
 
 void frmActiveEcuListing::StartEcuListing() {

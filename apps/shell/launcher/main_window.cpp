@@ -96,7 +96,7 @@ void frmMain::OpenEcu(int entry) {
   if (*ecu.protocol && Registry::GetProtocol() != ecu.protocol) {
     const auto text =
         QString(ecu.refusal) + "\n\n" + "Please update the device and/or protocol information in the upcoming window.";
-    Dialogs::Message(this, text, StartUp::ProductName, MessageKind::Plain, MessageButtons::Ok, false);
+    Dialogs::Say(this, text, StartUp::ProductName);
     OpenDeviceSettings(Qt::NonModal);
   } else if (ecu.program.file) {
     Start(ecu.program);

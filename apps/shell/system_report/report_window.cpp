@@ -95,8 +95,7 @@ void frmTellsby::Generate() {
   if (IsClosing()) return;
   QDir().mkpath(QFileInfo(file).path());
   if (!report.Save(file)) {
-    Dialogs::Message(this, "Error:  There was an error in displaying the report", "Error", MessageKind::Error,
-                     MessageButtons::Ok, false);
+    Dialogs::Say(this, "Error:  There was an error in displaying the report", "Error", MessageKind::Error);
     return;
   }
   Show(file, report);
