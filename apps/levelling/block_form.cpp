@@ -1,0 +1,64 @@
+#include "apps/levelling/block_form.h"
+
+#include <QBoxLayout>
+#include <QPushButton>
+#include <algorithm>
+
+#include "apps/common/background.h"
+#include "apps/common/dialogs.h"
+#include "apps/framework/link/operation.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/levelling/levelling_ecu.h"
+#include "platform/clock.h"
+
+BlockForm::BlockForm(QWidget* parent, const QString& title, EcuMemory memory, const MemoryBlock& block)
+    : Form(parent, WindowBehaviour::Texts::AsWritten), memory_(std::move(memory)), block_(block) {
+  setWindowTitle(title);
+}
+
+void BlockForm::SetContent(QLayout* content) {
+  auto* rows = new QVBoxLayout(this);
+  rows->addLayout(content);
+  rows->addStretch();
+  auto* buttons = new QHBoxLayout;
+  buttons->addStretch();
+  AddButton(buttons, "cmdDefault", "&Default", [this] { ShowDefaults(); });
+  save_ = AddButton(buttons, "cmdSave", "&Save", [this] { Save(); });
+  AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
+  rows->addLayout(buttons);
+
+  AllowSave();
+  WatchLink(this, [this] { AllowSave(); });
+  Timer::Once(this, 0, [this] { LoadParameters(); });
+}
+
+NumberField* BlockForm::MakeField(const QString& name, const NumberRule& rule) {
+  return fields_.emplace_back(new NumberField(name, rule));
+}
+
+void BlockForm::AllowSave() { save_->setEnabled(isLoaded_ && EcuIsRecognised()); }
+
+void BlockForm::LoadParameters() {
+  const Operation operation(this);
+  const auto bytes = InBackground([this] {
+    ECU_KIV::WakeMemory(block_.first);
+    return ReadBlock(memory_, block_);
+  });
+  isLoaded_ = bytes.has_value();
+  if (!bytes)
+    for (auto* field : fields_) field->Load({});
+  Show(bytes);
+  AllowSave();
+  if (!bytes) Dialogs::Say(this, memory_.texts.unreadable.text, memory_.texts.unreadable.title, MessageKind::Error);
+}
+
+// After a loss of the link another vehicle may answer: then what was typed stays, for another try.
+void BlockForm::Save() {
+  if (!std::ranges::all_of(fields_, &NumberField::Check) || !CheckTogether()) return;
+  const auto edit = [entered = Entered()](Bytes& bytes) {
+    for (const auto& [place, byte] : entered) bytes[place] = byte;
+  };
+  const Operation operation(this);
+  WriteBlock(this, memory_, block_, {.edit = edit});
+  if (EcuIsRecognised() && !IsClosing()) LoadParameters();
+}

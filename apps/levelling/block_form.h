@@ -1,0 +1,38 @@
+#pragma once
+
+#include <map>
+
+#include "apps/common/form.h"
+#include "apps/framework/memory/eeprom_update.h"
+#include "apps/framework/windows/number_field.h"
+
+class QPushButton;
+
+// Edits one block of the control unit's memory, which it reads when it has opened and after each Save. Its texts stay
+// as they are written.
+class BlockForm : public Form {
+ protected:
+  BlockForm(QWidget* parent, const QString& title, EcuMemory memory, const MemoryBlock& block);
+
+  void SetContent(QLayout* content);  // once, at the end of the constructor; the buttons stand below it
+  NumberField* MakeField(const QString& name, const NumberRule& rule);  // Save checks them in this order
+
+  virtual void Show(const std::optional<Bytes>& block) = 0;  // none: it can't be read, and all fields are empty
+  virtual void ShowDefaults() = 0;
+  virtual bool CheckTogether() { return true; }  // each field has passed; says what is wrong
+
+  // By their place in the block. Other bytes stay as the control unit has them at that moment.
+  using EnteredBytes = std::map<int, uint8_t>;
+  virtual EnteredBytes Entered() const = 0;
+
+ private:
+  void LoadParameters();
+  void Save();
+  void AllowSave();
+
+  const EcuMemory memory_;
+  const MemoryBlock block_;
+  QPushButton* save_ = nullptr;
+  std::vector<NumberField*> fields_;
+  bool isLoaded_ = false;
+};
