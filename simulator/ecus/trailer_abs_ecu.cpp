@@ -10,83 +10,154 @@ constexpr uint8_t SwitchMode = 0x0E;
 constexpr int FrontTyre = 0x014A;
 
 constexpr uint8_t NewestFaultWord = 56, OldestFaultWord = 26;
-constexpr int KwpNotebook = 0x0140, KwpMemory = 0x200000;
+constexpr int Notebook = 0x65, KwpNotebook = 0x0140, KwpMemory = 0x200000;
+
+// The configuration that the unit finds lies in its RAM, the one that it has stored in its EEPROM.
+constexpr int FoundConfiguration = 82, StoredConfiguration = 16;
+constexpr uint8_t Config4S3M = 2, Config4S2M = 3, Config2S2M = 4, Config2S1M = 6;
+
+// The sensors by the RAM words of their speeds.
+constexpr int Ye1 = 114, Ye2 = 116, Bu1 = 118, Bu2 = 120;
+const std::map<QString, int> Sensors = {{"YE1", Ye1}, {"YE2", Ye2}, {"BU1", Bu1}, {"BU2", Bu2}};
+const std::vector<int> RoundTheTrailer = {Ye1, Ye2, Bu2, Bu1};
 
 // 4S/3M on tyres with 502 revolutions per mile. Its part number is 9104032180, made in week 31 of 2012, its serial
 // number 12345678.
 const ProprietaryFamily TrailerAbs = {
     .identity = {.mid = 137, .family = "TrailerAbs", .version = {0x60, 'N', 'U', 'P', 'D'}, .component = "HLVNE*NKT"},
-    .answers = {{0x30, {0x65, 0, 150}}},  // the notebook's first word and how many follow
-    .memory = {{"EEPROM", 0x61, {0x93, 0x69}},  {"EEPROM", 0x62, {0x03, 0x00}},
-               {"EEPROM", 0x63, {0x5F, 0x0C}},  {"EEPROM", 63, {0x00, 0x00}},
-               {"EEPROM", 62, {0x34, 0x12}},    {"EEPROM", 61, {0x78, 0x56}},
+    .answers = {{0x30, {Notebook, 0, 150}}},  // the notebook's first word and how many follow
+    .memory = {{"EEPROM", 0x61, {0x93, 0x69}},
+               {"EEPROM", 0x62, {0x03, 0x00}},
+               {"EEPROM", 0x63, {0x5F, 0x0C}},
+               {"EEPROM", 63, {0x00, 0x00}},
+               {"EEPROM", 62, {0x34, 0x12}},
+               {"EEPROM", 61, {0x78, 0x56}},
                {"EEPROM", 8, {0x0D, 0x20}},   // has a service reminder
                {"EEPROM", 13, {0x10, 0x20}},  // and 14, with their checksum in 15
-               {"EEPROM", 14, {0x30, 0x40}},    {"EEPROM", 15, {0xA1, 0x00}},
-               {"EEPROM", 16, {0x00, 0x02}},  // the stored configuration
+               {"EEPROM", 14, {0x30, 0x40}},
+               {"EEPROM", 15, {0xA1, 0x00}},
+               {"EEPROM", StoredConfiguration, {0, Config4S3M}},
 
-               {"tyre", 0, {0x05, 0x50}},       {"service", 0, {0x40, 0x0D}},  // 20000 km
+               {"tyre", 0, {0x05, 0x50}},
+               {"service", 0, {0x40, 0x0D}},  // 20000 km
                {"service", 1, {0x03, 0x00}},
 
-               {"RAM", 82, {0x02, 0}},          {"RAM", 114, {0x38, 0x04}},  // 120 rpm
-               {"RAM", 116, {0x38, 0x04}},      {"RAM", 118, {0x38, 0x04}},
-               {"RAM", 120, {0x38, 0x04}},      {"RAM", 198, {182, 0}},
-               {"RAM", 199, {178, 0}},          {"RAM", 202, {181, 0}},
+               {"RAM", FoundConfiguration, {Config4S3M, 0}},
+               {"RAM", Ye1, {0x38, 0x04}},  // 120 rpm while it turns
+               {"RAM", Ye2, {0x38, 0x04}},
+               {"RAM", Bu1, {0x38, 0x04}},
+               {"RAM", Bu2, {0x38, 0x04}},
+               {"RAM", 198, {182, 0}},
+               {"RAM", 199, {178, 0}},
+               {"RAM", 202, {181, 0}},
 
-               {"value", FrontTyre, {128, 0}},  {"value", 0x014B, {128, 0}},
+               {"value", FrontTyre, {128, 0}},
+               {"value", 0x014B, {128, 0}},
                {"value", 0x014C, {100, 0}},  // teeth of the tone rings
-               {"value", 0x014D, {100, 0}},     {"value", 0x01C6, {1, 0}},
+               {"value", 0x014D, {100, 0}},
+               {"value", 0x01C6, {1, 0}},
                {"value", 0x01C8, {0x7C, 0x81}},  // 20000 km
-               {"value", 0x01C9, {0x4A, 0x00}}},
-    .live = {{0x16, 114, 20},
-             {0x16, 116, 20},
-             {0x16, 118, 20},
-             {0x16, 120, 20},
+               {"value", 0x01C9, {0x4A, 0x00}},
+               {"value", 0x01D9, {1}}},  // no lift axle
+    .live = {{0x16, Ye1, 20},
+             {0x16, Ye2, 20},
+             {0x16, Bu1, 20},
+             {0x16, Bu2, 20},
              {0x16, 198, 3},
              {0x16, 199, 1},
              {0x16, 202, 3}},
 };
 
+// It finds 2S/2M and has stored 2S/1M. Its part number is 9104031050, made in week 17 of 2003, its serial number
+// 87654321.
+ProprietaryFamily OlderTrailerAbs() {
+  ProprietaryFamily family = TrailerAbs;
+  family.answers = {{0x30, {Notebook, 0, 50}}};
+  family.memory.insert(family.memory.end(), {{"EEPROM", 0x61, {0x93, 0xA5}},
+                                             {"EEPROM", 0x62, {0x01, 0x00}},
+                                             {"EEPROM", 0x63, {0x51, 0x03}},
+                                             {"EEPROM", 62, {0x65, 0x87}},
+                                             {"EEPROM", 61, {0x21, 0x43}},
+                                             {"EEPROM", StoredConfiguration, {0, Config2S1M}},
+                                             {"RAM", FoundConfiguration, {Config2S2M, 0}}});
+  return family;
+}
+
+struct Model {
+  ProprietaryFamily family;
+  int generation;
+  QStringList notebook;  // its fields
+  EcuFault storedFault;
+};
+
+// maker, plant, date, VIN, fleet number, model, axle, brake, suspension
+const Model Newer = {.family = TrailerAbs,
+                     .generation = 2,
+                     .notebook = {"ROADFRAME ", "PLANT 2   ", "080312", "1RF0TRAILER000417", "T4177", "FLAT48",
+                                  "TANDEM  ", "DRUM    ", "AIR       "},
+                     .storedFault = {.code = 4, .fmi = 5, .active = false, .count = 3}};
+
+// maker, date, VIN, fleet number, model, axle, suspension, seal, bearing, hub
+const Model Older = {.family = OlderTrailerAbs(),
+                     .generation = 1,
+                     .notebook = {"BOXLINE", "042803", "3B000902", "T0902", "VAN53   ", "TANDEM  ", "SPRING  ",
+                                  "S4410     ", "B2187     ", "H730      "},
+                     .storedFault = {.code = 3, .fmi = 1, .active = false, .count = 2}};
+
 }  // namespace
 
-// The trailer ABS. "value generation 1" makes it one with the software V647, which knows no KWP services. The others
-// speak either their own commands or KWP, and leave KWP when no tool asks for 5 s.
+// The trailer ABS. Generation 1 ("value generation 1") has the software V647, which knows no KWP services. The others
+// speak either their own commands or KWP, and leave KWP when no tool asks for 5 s. "refuse routine 3" refuses one use
+// of the maker's routine.
+//
+// The wheels turn in rounds, as if someone walked round the trailer: all stand, then those that have a sensor turn one
+// after the other. "spin BU1 YE1" begins a round in another order, "spin" lets them stand.
 class TrailerAbsEcu : public KwpEcu {
  public:
-  explicit TrailerAbsEcu(const EcuPlace& place) : KwpEcu(place, TrailerAbs, {.seedMode = 0xC1, .keyRule = "KwpKey"}) {
-    Preset("generation", 2);
+  TrailerAbsEcu(const EcuPlace& place, const Model& model)
+      : KwpEcu(place, model.family, {.seedMode = 0xC1, .keyRule = "KwpKey"}), storedFault_(model.storedFault) {
+    Preset("generation", model.generation);
     Preset("distance", 1'700'000);  // 159000 km
-    PresetFaults({{.code = 4, .fmi = 5, .active = false, .count = 3}});
-    // maker, plant, date, VIN, fleet number, model, axle, brake, suspension
-    const QString fields =
-        "ROADFRAME "
-        "PLANT 2   "
-        "080312"
-        "1RF0TRAILER000417"
-        "T4177"
-        "FLAT48"
-        "TANDEM  "
-        "DRUM    "
-        "AIR       ";
-    PresetText("EEPROM", 0x65, fields.leftJustified(300));
-    PresetText("memory", KwpMemory + KwpNotebook, fields.leftJustified(168));
+    PresetFaults({storedFault_});
+    PresetText("EEPROM", Notebook, model.notebook.join("").leftJustified(300));
+    PresetText("memory", KwpMemory + KwpNotebook, model.notebook.join("").leftJustified(168));
     Every(1000, [this] {
       constexpr uint8_t LampState = 49;
+      CheckConfiguration();
       Send({{Identity().mid, LampState, std::ranges::any_of(Faults(), &EcuFault::active)}});
     });
   }
 
+  std::optional<QString> Command(const QStringList& words) override {
+    if (words.value(0) != "spin") return KwpEcu::Command(words);
+    std::vector<int> order;
+    for (const QString& name : words.mid(1)) {
+      if (!Sensors.contains(name.toUpper())) return "error: spin takes YE1, YE2, BU1 and BU2";
+      order.push_back(Sensors.at(name.toUpper()));
+    }
+    BeginRounds(order);
+    return "ok";
+  }
+
   void Restore() override {
+    PresetFaults({storedFault_});
     KwpEcu::Restore();
-    isKwp_ = isUnlocked_ = false;
+    PowerOff();
+    BeginRounds(RoundTheTrailer);
   }
 
  protected:
+  void PowerOff() override { mode_ = Mode::Own; }
+
+  void ReceiveParameter(View frame) override {
+    CheckConfiguration();
+    KwpEcu::ReceiveParameter(frame);
+  }
+
   std::optional<Bytes> Answer(uint8_t command, View data) override {
     if (command == Kwp::StopRoutine && data.size() > 2 && data[1] == SwitchMode) {
-      if (Value("generation") == 1) return Refused;
-      isKwp_ = data[2] == 1;
-      isUnlocked_ = false;
+      if (IsOlder()) return Refused;
+      mode_ = data[2] == 1 ? Mode::Kwp : Mode::Own;
       lastService_ = Now();
       return Accept(command, {OwnRoutine});
     }
@@ -100,18 +171,51 @@ class TrailerAbsEcu : public KwpEcu {
   Bytes Serve(uint8_t service, View data) override {
     const bool isOwn = service == Kwp::StartRoutine && data.size() > 1 && data[0] == OwnRoutine;
     const bool isReading = isOwn && (data[1] == ReadValue || data[1] == FindNotebook);
-    if ((service == Kwp::WriteMemory || (isOwn && !isReading)) && !isUnlocked_) return Refuse(service, AccessDenied);
+    const bool isWriting = service == Kwp::WriteMemory || (isOwn && !isReading);
+    if (isWriting && mode_ != Mode::Unlocked) return Refuse(service, AccessDenied);
+    if (service == Kwp::SecurityAccess && mode_ == Mode::Kwp) return Refuse(service, AccessDenied);
     if (isOwn) return RunOwnRoutine(data);
+
     const Bytes answer = KwpEcu::Serve(service, data);
-    if (service == Kwp::SecurityAccess && answer[0] != Kwp::Refusal) isUnlocked_ = answer.size() == 2;
+    if (answer[0] == Kwp::Refusal) return answer;
+    if (service == Kwp::StartSession) mode_ = Mode::Session;
+    if (service == Kwp::StopSession) mode_ = Mode::Kwp;
+    if (service == Kwp::SecurityAccess) mode_ = answer.size() == 2 ? Mode::Unlocked : Mode::Session;
     return answer;
   }
 
  private:
+  enum class Mode { Own, Kwp, Session, Unlocked };
   static constexpr uint8_t AccessDenied = 0x33;
-  static constexpr int64_t SessionMs = 5000;
+  static constexpr int64_t SessionMs = 5000, StandMs = 15000, TurnMs = 3000;
 
-  bool IsKwp() const { return isKwp_ && Now() - lastService_ < SessionMs; }
+  bool IsOlder() const { return Value("generation") == 1; }
+  bool IsKwp() const { return mode_ != Mode::Own && Now() - lastService_ < SessionMs; }
+
+  void BeginRounds(const std::vector<int>& order) {
+    spinOrder_ = order;
+    roundsBegan_ = Now();
+  }
+
+  bool Turns(int sensor) {
+    const uint8_t configuration = Read("RAM", FoundConfiguration)[0];
+    std::vector<int> order = spinOrder_;
+    if (configuration == Config2S2M) std::erase_if(order, [](int one) { return one == Ye2 || one == Bu2; });
+    if (configuration == Config2S1M) std::erase_if(order, [](int one) { return one == Bu1 || one == Bu2; });
+    const int64_t walked = (Now() - roundsBegan_) % (StandMs + TurnMs * int64_t(order.size())) - StandMs;
+    return walked >= 0 && order[walked / TurnMs] == sensor;
+  }
+
+  // The older unit tells an unexpected system for as long as it finds another one than it has stored.
+  void CheckConfiguration() {
+    constexpr int UnexpectedSystem = 252, Fmi = 2;
+    if (!IsOlder()) return;
+    std::vector<EcuFault> faults = Faults();
+    std::erase_if(faults, [](const EcuFault& fault) { return fault.code == UnexpectedSystem && fault.fmi == Fmi; });
+    if (Read("RAM", FoundConfiguration)[0] != Read("EEPROM", StoredConfiguration)[1])
+      faults.push_back({.code = UnexpectedSystem, .fmi = Fmi});
+    PresetFaults(faults);
+  }
 
   void PresetText(const QString& memory, int address, const QString& text) {
     const Bytes characters = TextBytes(text);
@@ -124,7 +228,7 @@ class TrailerAbsEcu : public KwpEcu {
     const bool isFaultWord = first >= OldestFaultWord && first <= NewestFaultWord && first % 2 == 0;
     switch (command) {
       case 0x02:
-        if (Value("generation") == 1) return Bytes{0x02, 0x60, 'V', '6', '4', '7'};
+        if (IsOlder()) return Bytes{0x02, 0x60, 'V', '6', '4', '7'};
         break;
       case 0x10:  // the faults go with the last of their words
         if (IsRefused("EEPROM", first)) return Refused;
@@ -133,9 +237,17 @@ class TrailerAbsEcu : public KwpEcu {
       case 0x14:
         if (isFaultWord && !IsRefused("EEPROM", first)) return StoredFault((NewestFaultWord - first) / 2);
         break;
+      case 0x16: {
+        constexpr uint8_t NoSpeed = 127;
+        if (std::ranges::count(RoundTheTrailer, first) > 0 && !Turns(first)) return Bytes{0x16, NoSpeed, 0};
+        break;
+      }
+      case 0x22: {
+        constexpr uint8_t Outputs[] = {0x01, 0x0C, 0x30, 0xC0};  // the lamp, and the red, yellow and blue valve
+        return data.size() == 3 && std::ranges::count(Outputs, first) > 0 ? Accepted : Refused;
+      }
       case 0x25:  // takes the configuration that it finds
-        Write("EEPROM", 16, {0, Read("RAM", 82)[0]});
-        ClearFaults();
+        Write("EEPROM", StoredConfiguration, {0, Read("RAM", FoundConfiguration)[0]});
         return Accepted;
       case 0x26: {
         constexpr int MillisecondsPerPulse = 15000;
@@ -177,6 +289,7 @@ class TrailerAbsEcu : public KwpEcu {
       return Accept(Kwp::StartRoutine, content);
     };
     const int id = data.size() > 3 ? data[2] | data[3] << 8 : -1;
+    if (IsRefused("routine", data[1])) return Refuse(Kwp::StartRoutine);
     switch (data[1]) {
       case ReadValue:
         if (IsRefused("value", id)) break;
@@ -189,9 +302,10 @@ class TrailerAbsEcu : public KwpEcu {
         return accept({});
       }
       case Configure: {
-        constexpr uint8_t Codes[] = {6, 4, 3, 2};  // 2S/1M, 2S/2M, 4S/2M, 4S/3M
+        constexpr uint8_t Codes[] = {Config2S1M, Config2S2M, Config4S2M, Config4S3M};
         if (data.size() < 3 || data[2] >= std::size(Codes)) break;
-        Write("RAM", 82, {Codes[data[2]], 0});
+        Write("RAM", FoundConfiguration, {Codes[data[2]], 0});
+        Write("EEPROM", StoredConfiguration, {0, Codes[data[2]]});
         return accept({});
       }
       case FindNotebook: {
@@ -204,8 +318,12 @@ class TrailerAbsEcu : public KwpEcu {
     return Refuse(Kwp::StartRoutine, Kwp::OutOfRange);
   }
 
-  bool isKwp_ = false, isUnlocked_ = false;
+  const EcuFault storedFault_;
+  Mode mode_ = Mode::Own;
   int64_t lastService_ = 0;
+  std::vector<int> spinOrder_ = RoundTheTrailer;
+  int64_t roundsBegan_ = Now();
 };
 
-static const Installed<TrailerAbsEcu> trailerAbs("trailer-abs", Bus::J1708, {Vehicles::Truck});
+static const Installed<TrailerAbsEcu> trailerAbs("trailer-abs", Bus::J1708, {Vehicles::Truck}, Newer);
+static const Installed<TrailerAbsEcu> olderTrailerAbs("older-trailer-abs", Bus::J1708, {Vehicles::OlderTrailer}, Older);

@@ -63,7 +63,7 @@ SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
   auto* frame = new QGroupBox(setup_.frame);
   frame->setToolTip("Select " + setup_.thing + " to activate");
   auto* places = new QGridLayout(frame);
-  const int count = int(setup_.choices.size()) + (setup_.allCount > 0);
+  const int count = int(setup_.choices.size()) + !setup_.allCaption.isEmpty();
   const int columns = setup_.columns > 0 ? setup_.columns : count > OptionsInColumn ? 2 : 1;
   const int inColumn = (count + columns - 1) / columns;
   const auto add = [&](const QString& caption, const QString& tip, bool available) {
@@ -79,25 +79,27 @@ SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
     options_.push_back(option);
   };
   for (const auto& choice : setup_.choices) add(choice.caption, choice.tip, choice.available);
-  if (setup_.allCount > 0) add(setup_.allCaption, setup_.allTip, true);
+  if (!setup_.allCaption.isEmpty()) add(setup_.allCaption, setup_.allTip, setup_.allCount > 0);
   options_.at(setup_.chosen)->setChecked(true);
 
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
   status_->setFocusPolicy(Qt::NoFocus);
   status_->setMinimumSize(340, 80);
-  status_->setToolTip("Status of " + setup_.thing + " activation");
+  status_->setToolTip(setup_.statusTip);
 
   auto* top = new QHBoxLayout;
   top->addWidget(frame, 1);
   top->addLayout(side_);
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
-  auto* send = AddButton(buttons, "cmdSend", setup_.sendCaption, [this] { Send(); });
-  send->setToolTip("Activate selected " + setup_.thing);
+  auto* send = AddButton(buttons, "cmdSend", setup_.sendCaption, [this] {
+    Send();
+    if (setup_.returnsToChosen) options_[setup_.chosen]->setChecked(true);
+  });
+  send->setToolTip(setup_.sendTip);
   send->setEnabled(std::ranges::any_of(options_, &QWidget::isEnabled));
-  AddButton(
-      buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
+  AddButton(buttons, "cmdCancel", "&Close", [this] { close(); })->setToolTip(setup_.closeTip);
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(top);
   rows->addWidget(new QLabel(setup_.statusCaption));

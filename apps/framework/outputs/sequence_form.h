@@ -63,10 +63,13 @@ inline constexpr OutputRow AbsValves[] = {
 struct SequenceSetup {
   QString title = "Valve Activation ", frame = "Valve Selection", thing = "valve";  // the tips speak of it
   QString sendCaption = "&Send", statusCaption = "Status";
+  QString statusTip = "Status of " + thing + " activation", sendTip = "Activate selected " + thing;
+  QString closeTip = "Close form";
   std::vector<TestChoice> choices = {};
-  int columns = 0;  // of the choices; 0: as many as they need
-  int chosen = 0;   // when the window opens
-  // A last choice tests the first `allCount` ones in turn, `passes` times.
+  int columns = 0;               // of the choices; 0: as many as they need
+  int chosen = 0;                // when the window opens
+  bool returnsToChosen = false;  // after each test
+  // A last choice tests the first `allCount` ones in turn, `passes` times; it is greyed when there are none.
   QString allCaption = {}, allTip = {};
   int allCount = 0, passes = 2;
   bool goesOnAfterFailure = false;         // and names at the end what failed

@@ -584,6 +584,8 @@ TEST_F(TrailerAbsVehicle, TellsWhoItIsAndHowItDoes) {
   EXPECT_STREQ(status.SerialNumber, "0012345678");
   EXPECT_EQ(status.RevsPerMile, 502);
   EXPECT_NEAR(status.PrimaryVoltage, 12.6, 0.3);
+  Steer("trailer-abs spin BU2");
+  Pass(17000);
   EXPECT_NEAR(status.WheelSpeed[3], 121, 2);
   EXPECT_GT(status.CurrentKm, 100000);
 }

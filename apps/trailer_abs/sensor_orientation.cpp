@@ -1,0 +1,161 @@
+#include "apps/trailer_abs/sensor_orientation.h"
+
+#include <QBoxLayout>
+#include <QGroupBox>
+#include <QLabel>
+#include <QRadioButton>
+
+#include "apps/common/translation.h"
+#include "apps/trailer_abs/part_numbers.h"
+#include "apps/trailer_abs/trailer_diagram.h"
+
+namespace {
+
+using enum OrientationTest;
+
+struct Variant {
+  const char* caption;
+  const char* title = " -Sensor Orientation Test-";  // of the instructions
+  const char* lastTitle = title;                     // of that for tire 4
+};
+// By OrientationTest.
+constexpr Variant Variants[] = {{"NKT II Sensor Orientation Test"},
+                                {.caption = "NKT II Sensor Orientation Test - 4S/2M Axle Control",
+                                 .title = " -Sensor Orientation Test 4S/2M Axle Control-",
+                                 .lastTitle = " -Sensor Orientation Test - 4S/2M Axle Control-"},
+                                {"NKT II Sensor Orientation Test For Lift Axle"}};
+
+std::array<bool, 4> SensorsIn(OrientationTest test, const TrailerEcu& unit) {
+  const OrientationPlan plan = PlanOf(test, unit, {});
+  if (!plan.IsListed()) return unit.fitted;
+  std::array<bool, 4> sensors{};
+  for (const auto& tire : plan.tires) sensors[*tire.sensor] = true;
+  return sensors;
+}
+
+}  // namespace
+
+frmSensorOrientation::frmSensorOrientation(QWidget* parent, OrientationTest test, const TrailerEcu& unit,
+                                           TestResults& results)
+    : SpinForm(parent,
+               {.title = Variants[int(test)].caption,
+                .startTip = "Start Sensor Orientation Test",
+                .stopTip = "Stop Sensor Orientation Test",
+                .closeTip = "Close this form",
+                .frame = "Sensors",
+                .beforeStart = "<7"},
+               SensorsIn(test, unit), results),
+      test_(test),
+      unit_(unit),
+      diagram_(new TrailerDiagram),
+      instructions_(new QLabel) {
+  auto* choices = new QVBoxLayout;
+  if (test == AxleControl)
+    mounting_.facing = Facing::NotApplicable;
+  else
+    choices->addWidget(Choice("Sensors Facing", "Radio",
+                              [this](bool front) { mounting_.facing = front ? Facing::Front : Facing::Rear; }));
+  if (test == LiftAxle)
+    choices->addWidget(
+        Choice("Lift Axle Position", "LiftAxle", [this](bool front) { mounting_.liftAxleInFront = front; }));
+  choices->addStretch();
+  auto* below = new QHBoxLayout;
+  below->addLayout(choices);
+  below->addWidget(Table(), 1);
+  auto* left = new QVBoxLayout;
+  left->addWidget(diagram_, 0, Qt::AlignHCenter);
+  left->addLayout(below);
+
+  instructions_->setObjectName("textInstructions");
+  instructions_->setWordWrap(true);
+  instructions_->setAlignment(Qt::AlignTop);
+  instructions_->setFrameShape(QFrame::StyledPanel);
+  instructions_->setMargin(8);
+  instructions_->setFixedSize(fontMetrics().horizontalAdvance('0') * 46, fontMetrics().lineSpacing() * 23);
+  auto* unlisted = new QLabel("This ECU is not listed. The test cannot confirm its sensor orientation.");
+  unlisted->setObjectName("lblUnlisted");
+  unlisted->setWordWrap(true);
+  unlisted->setStyleSheet("color: #C00000; font-weight: bold");
+  auto* right = new QVBoxLayout;
+  right->addWidget(instructions_);
+  right->addWidget(unlisted);
+  right->addStretch();
+
+  Content()->addLayout(left);
+  Content()->addLayout(right);
+  ShowPlan();
+  ShowWarning();
+  if (plan_.IsListed()) unlisted->hide();
+}
+
+QWidget* frmSensorOrientation::Choice(const char* caption, const QString& name,
+                                      const std::function<void(bool)>& choose) {
+  auto* frame = new QGroupBox(caption);
+  auto* row = new QHBoxLayout(frame);
+  for (const bool isFront : {true, false}) {
+    auto* option = new QRadioButton(isFront ? "Front" : "Rear");
+    option->setObjectName(name + option->text());
+    option->setChecked(isFront);
+    row->addWidget(option);
+    connect(option, &QRadioButton::toggled, this, [=, this](bool on) {
+      if (!on) return;
+      choose(isFront);
+      ShowPlan();
+    });
+  }
+  return frame;
+}
+
+void frmSensorOrientation::ShowPlan() {
+  plan_ = PlanOf(test_, unit_, mounting_);
+  diagram_->ShowPlan(plan_);
+}
+
+void frmSensorOrientation::ShowText(const QString& text, bool isWrong) {
+  instructions_->setText(text);
+  instructions_->setStyleSheet(isWrong ? "color: red" : "");
+}
+
+void frmSensorOrientation::ShowWarning() {
+  QString text = T("Warning Message: This test demands that the wheels be spun in a predetermined order ") +
+                 T("and that the ECU mounting orientation is entered by the operator.  ") +
+                 T("It is applicable to the following NKT2 configurations only:") + "\n\n";
+  for (const QString& configuration : test_ == Standard ? QStringList{"2S/1M", "2S/2M", "4S/2M"} : QStringList{"4S/2M"})
+    for (const QString& number : PartNumbers::MadeFor(configuration))
+      text += QString(10, ' ') + configuration + " " + PartNumbers::Grouped(number, ' ') + "\n";
+  ShowText(text + "\n" + T("Click START to begin test or CLOSE to exit."), false);
+}
+
+void frmSensorOrientation::Instruct(const QString& instruction, const char* title) {
+  ShowText(QString(8, ' ') + "\n\n" + T(title ? title : Variants[int(test_)].title) + "\n\n" + T(instruction),
+           !isOrderCorrect_);
+}
+
+void frmSensorOrientation::Started() {
+  isOrderCorrect_ = true;
+  testedFacing_ = mounting_.facing;
+  diagram_->ClearColours();
+  Instruct("Spin tire number 1 as shown on the diagram... ");
+}
+
+void frmSensorOrientation::Numbered(Sensor sensor, int place) {
+  testedFacing_ = mounting_.facing;
+  const int count = int(plan_.tires.size());
+  bool matches = place <= count;
+  if (const auto* tire = matches ? &plan_.tires[place - 1] : nullptr; tire && tire->sensor) {
+    matches = tire->sensor == sensor;
+    diagram_->Colour(tire->number, matches ? Qt::green : Qt::red);
+  }
+  isOrderCorrect_ = isOrderCorrect_ && matches;
+  if (!matches) return Instruct("Sensor Order does NOT match configuration! Click STOP to end testing.");
+  if (place == count) return Instruct("All Sensors tested, Click STOP to end testing.");
+  const int next = plan_.tires[place].number;
+  Instruct(QString("Now Spin Tire number %1 as shown on the diagram...").arg(next),
+           next == 4 ? Variants[int(test_)].lastTitle : nullptr);
+}
+
+void frmSensorOrientation::Closed(TestResults& results) {
+  const bool passed = isOrderCorrect_ && NumberedCount() == int(plan_.tires.size());
+  results.orientation = SensorOrientationResult{passed, testedFacing_};
+  if (passed && !plan_.IsListed()) results.orientation.reset();
+}

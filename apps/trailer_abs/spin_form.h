@@ -1,0 +1,58 @@
+#pragma once
+
+#include "apps/common/form.h"
+#include "apps/trailer_abs/test_results.h"
+#include "platform/clock.h"
+
+class QBoxLayout;
+class QPushButton;
+class ValueBox;
+
+// A test in which the technician turns the wheels. It sends nothing: from Start to Stop it records each sensor's
+// highest speed and the order in which they began to turn.
+class SpinForm : public Form {
+ public:
+  void done(int result) override;
+
+ protected:
+  struct Texts {
+    const char *title, *startTip, *stopTip, *closeTip;
+    const char* frame = "";
+    const char *beforeStart = "", *standing = "";  // in the box of a sensor
+  };
+  SpinForm(QWidget* parent, const Texts& texts, const std::array<bool, 4>& fitted, TestResults& results);
+
+  QBoxLayout* Content() { return content_; }
+  QWidget* Table() { return table_; }  // to be placed in it
+  int NumberedCount() const;
+
+  virtual void Started() {}
+  virtual void Numbered(Sensor, int /*place*/) {}
+  virtual void Stopped() {}
+  virtual void Closed(TestResults&) {}  // only after a run on the trailer that is connected
+
+ private:
+  void Start();
+  void Stop();
+  void Tick();
+  void ShowSensors();
+  bool IsSameTrailer() const;
+
+  const Texts texts_;
+  const std::array<bool, 4> fitted_;
+  TestResults& results_;
+  SensorTestResult sensors_;
+  std::optional<QString> serialNumber_;  // of the ECU of the last run
+
+  QBoxLayout* content_;
+  QWidget* table_;
+  std::array<ValueBox*, 4> speeds_, places_;
+  QPushButton *start_, *stop_;
+  Timer timer_;
+};
+
+// Shows whether all sensors answer.
+class frmSensorTest : public SpinForm {
+ public:
+  frmSensorTest(QWidget* parent, const TrailerEcu& unit, TestResults& results);
+};

@@ -1,0 +1,175 @@
+#include <QRadioButton>
+
+#include "apps/common/translation.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/trailer_abs/plant_settings.h"
+#include "apps/trailer_abs/sensor_orientation.h"
+#include "apps/trailer_abs/tests/simulated_trailer.h"
+#include "apps/trailer_abs/tests/trailer_record.h"
+
+namespace {
+
+TEST_F(Truck, DrivesValvesAndLamp) {
+  std::map<std::string, int> sent;
+  ecu.DLL_ECU_ActivateValve = [&, send = ecu.DLL_ECU_ActivateValve](const ValveCommand* command) {
+    const auto [code, first, second] = *command;
+    ++sent[QString("%1 %2 %3").arg(code).arg(first).arg(second).toStdString()];
+    return send(command);
+  };
+  Unit("ignore 22");  // an ECU needn't answer
+  In("valve", [&] {
+    Click("optValve3");
+    Click("cmdSend");
+    EXPECT_EQ(Shown("txtStatus"), "Holding Red NKT Valve\n**** ****  Complete");
+    EXPECT_TRUE(Find<QRadioButton>("optValve0")->isChecked());
+    Click("cmdWarningLamp");
+    EXPECT_EQ(Shown("txtStatus"), "Activating Warning Lamp ON and OFF.\n**** ****  Complete");
+  });
+  EXPECT_EQ(sent, (decltype(sent){{"48 30 0", 8},
+                                  {"48 0 30", 8},
+                                  {"192 30 0", 8},
+                                  {"192 0 30", 8},
+                                  {"12 30 0", 8},
+                                  {"12 0 30", 8},
+                                  {"1 100 0", 8},
+                                  {"1 0 100", 4}}));
+}
+
+TEST_F(Truck, ReportsValvesAsTheirTestsEnded) {
+  In("valve", [&] {
+    Click("cmdSend");
+    Unit("refuse 22");
+    Click("optValve1");
+    Click("cmdSend");
+    EXPECT_EQ(Shown("txtStatus"), "Decreasing Blue NKT Valve\n  Critical Error!!");
+  });
+  Dialogs::answers.language = [] { return Translation::English; };
+  Choose("language");
+  EXPECT_THAT(SavedReport().simplified(), Has("Yellow Tested Blue Error During Test Red Not Tested"));
+  Choose("restart");
+  EXPECT_THAT(SavedReport().simplified(), Has("Yellow Not Tested Blue Not Tested"));
+}
+
+TEST_F(OlderTrailer, FailsTheValveTestWhenTheLinkIsLost) {
+  Unit("cut 22 15 10000");
+  In("valve", [&] {
+    EXPECT_FALSE(Find("optValve2")->isEnabled());
+    Click("cmdSend");
+    EXPECT_TRUE(Shown("txtStatus").endsWith("  Critical Error!!"));
+  });
+  EXPECT_TRUE(Recovers());
+}
+
+TEST_F(OlderTrailer, RecordsItsSensors) {
+  Unit("value swing 0");
+  In("sensor", [&] {
+    Click("cmdStart");
+    EXPECT_EQ(Shown("txtSensor0"), " < 7");
+    EXPECT_EQ(Shown("txtSensor1"), "N/A");
+    EXPECT_TRUE(Shows("txtOrder2", " 2"));
+  });
+  EXPECT_THAT(SavedReport().simplified(),
+              Has("Sensor Test Results: Sensor Max RPM Order YE1 120.0 1 YE2 N/A BU1 120.0 2 BU2 N/A"));
+}
+
+TEST_F(Truck, PassesTheOrientationTestOnlyInItsOrder) {
+  Registry::SetOEM("VERIZ 1");
+  const struct {
+    const char *key, *spin, *choice, *verdict;
+  } cases[] = {
+      {"orientation", "YE1 YE2 BU2 BU1", "RadioFront", "Passed Sensor Orientation : Facing Front"},
+      {"orientation", "YE1 YE2 BU2 BU1", "RadioRear", "Failed Sensor Orientation : Facing Rear"},
+      {"lift orientation", "BU2 BU1 YE1 YE2", "RadioRear", "Passed Sensor Orientation : Facing Rear"},
+      {"orientation", "BU1 YE1 YE2 BU2", nullptr, "Passed Sensor Orientation : Not Applicable"},
+  };
+  for (const auto& one : cases) {
+    if (!one.choice) {
+      Unit("memory RAM 82 03");  // 4S/2M
+      Choose("restart");
+    }
+    In(one.key, [&] {
+      Unit(QString("spin ") + one.spin);
+      Pause(3000);
+      if (one.choice) Click(one.choice);
+      Click("cmdStart");
+      Pause(26000);
+      Click("cmdStop");
+    });
+    EXPECT_EQ(Said().size(), one.choice ? 0 : 1) << "the question about axle control";
+    EXPECT_THAT(SavedReport().simplified(), Has(one.verdict));
+  }
+}
+
+// The window alone, with wheels that the test turns.
+class Orientation : public SimulatedVehicle {
+ protected:
+  void Open(const TrailerAbsStatus& status) {
+    trailerStatus = status;
+    window.emplace(nullptr, OrientationTest::Standard, DescribeEcu(), results);
+    window->show();
+  }
+  void Click(const char* name) { window->findChild<QAbstractButton*>(name)->click(); }
+  void Spin(Sensor sensor, double rpm = 15) {
+    trailerStatus.WheelSpeed[sensor] = rpm;
+    Pause(1000);
+    trailerStatus.WheelSpeed[sensor] = 0;
+  }
+  QString Instruction() const { return window->findChild<QLabel*>("textInstructions")->text(); }
+  std::optional<SensorOrientationResult> Verdict() { return window->close(), results.orientation; }
+
+  TestResults results;
+  std::optional<frmSensorOrientation> window;
+};
+
+TEST_F(Orientation, KeepsTheFacingThatWasTested) {
+  Open(Record("NUPD", 2, 2));
+  Click("cmdStart");
+  Spin(Bu1, 14);
+  Spin(Ye1, 30);
+  EXPECT_THAT(Instruction(), Has("Now Spin Tire number 4"));
+  Spin(Ye1, 20);
+  Spin(Bu1);
+  EXPECT_THAT(Instruction(), Has("All Sensors tested"));
+  Click("RadioRear");
+  EXPECT_EQ(Verdict(), (SensorOrientationResult{true, Facing::Front}));
+  EXPECT_EQ(results.sensors[Ye1].maxRpm, 30);
+
+  Open(Record("NUPD", 2, 2));
+  Click("RadioRear");
+  EXPECT_EQ(Verdict(), (SensorOrientationResult{true, Facing::Front})) << "no run, no change";
+  frmSensorTest(nullptr, DescribeEcu(), results);
+  EXPECT_EQ(results.orientation, std::nullopt);
+}
+
+TEST_F(Orientation, PassesOnlyAWholeRunOfAListedEcu) {
+  const struct {
+    const char *what, *partNumber;
+    std::vector<Sensor> spun;
+    std::optional<bool> passed;
+  } cases[] = {
+      {"a sensor is missing", "9104032180", {Ye1}, false},
+      {"one too many", "9104032180", {Ye1, Bu1, Bu2}, false},
+      {"not listed", "9104031050", {Bu1, Ye1}, std::nullopt},
+      {"not listed, and a sensor is missing", "9104031050", {Bu1}, false},
+  };
+  for (const auto& [what, partNumber, spun, passed] : cases) {
+    Open(Record("NUPD", 2, 2, partNumber));
+    EXPECT_EQ(window->findChild<QLabel*>("lblUnlisted")->isVisible(), QString(what).startsWith("not listed"));
+    Click("cmdStart");
+    for (const Sensor sensor : spun) Spin(sensor);
+    const auto verdict = Verdict();
+    EXPECT_EQ(verdict ? std::optional(verdict->passed) : std::nullopt, passed) << what;
+  }
+}
+
+TEST_F(Orientation, GivesNoVerdictAboutAnotherTrailer) {
+  Open(Record("NUPD", 2, 2));
+  Click("cmdStart");
+  Spin(Ye1);
+  qstrcpy(trailerStatus.SerialNumber, "0000000001");
+  Spin(Bu1);
+  EXPECT_EQ(Verdict(), std::nullopt);
+  EXPECT_EQ(results.sensors[Ye1].order, 0);
+}
+
+}  // namespace
