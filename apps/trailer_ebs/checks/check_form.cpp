@@ -32,7 +32,7 @@ CheckForm::CheckForm(QWidget* parent, Outcome& result, int tickMs)
 
 Bench CheckForm::OwnBench() {
   return {.status = trailerEbs,
-          .start = [this](const Routine& routine) { return !IsInterrupted() && ECU_TrailerNKT::StartRoutine(routine); },
+          .start = [this](const Routine& routine) { return Wait(0) && ECU_TrailerNKT::StartRoutine(routine); },
           .wait = [this](int milliseconds) { return Wait(milliseconds) && ECU_TrailerNKT::Answers() && Wait(0); }};
 }
 

@@ -31,7 +31,7 @@ class CheckForm : public StoppableForm {
   bool RunSteps();  // true: once more
   bool AwaitLink();
   bool IsInterrupted() const { return IsStopped() || startsAgain_ || link_.WasLost(); }
-  bool Wait(int milliseconds);
+  bool Wait(int milliseconds);  // shows how things stand first; false when the run is interrupted
   void Show();
 
   Outcome& result_;

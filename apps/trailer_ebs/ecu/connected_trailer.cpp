@@ -14,7 +14,8 @@ QString ToldSerialNumber() { return FieldText(trailerEbs.SerialNumber).trimmed()
 
 void ConnectedTrailer::Identify() {
   const QString told = ToldSerialNumber();
-  if (told.isEmpty() || told == serialNumber_) return;
+  const bool isSilent = told.isEmpty() && !*trailerEbs.SoftwareVersion;
+  if (isSilent || told == serialNumber_) return;
   serialNumber_ = told;
   findings = {};
 }

@@ -67,9 +67,13 @@ TEST_F(EndOfLine, SignOffSetsTheBitAndSavesTheReport) {
     EXPECT_EQ(Text(form, "txtStatus"), "EOL Test Passed");
     Press(form, "cmdClearStatusFlag");
     EXPECT_EQ(Text(form, "txtStatus"), "EOL Test Not Passed");
+    Ebs("refuse routine 5");
+    Press(form, "cmdSetStatusFlag");
     Press(form, "cmdClose");
   });
+  messages.clear();
   Choose("eol bit");
+  EXPECT_EQ(messages, QStringList("Setting the end-of-line bit failed."));
 }
 
 TEST_F(EndOfLine, OneModulatorNeedsNoBrakeTests) {
@@ -246,8 +250,20 @@ TEST_F(EndOfLine, NoWayOfClosingLeavesBrakesOrStopLightsOn) {
   }
 }
 
-TEST_F(EndOfLine, StoppedSensorTestStartsAgain) {
+TEST_F(EndOfLine, StartBeginsATestAgain) {
   Start();
+  In<frmPressureTest>(5500, [](auto& form) {
+    Ebs("value supply 4");
+    Press(form, "cmdStart");
+  });
+  In<frmPressureTest>(12000, [](auto& form) {
+    EXPECT_TRUE(Text(form, "txtStatus").startsWith("Waiting for supply"));
+    Press(form, "cmdOK");
+  });
+  Choose("pressure test");
+  EXPECT_EQ(Results().PressureTest, Outcome::NotPassed);
+  Ebs("value supply 8");
+
   PressIn<frmSensorOrientation>(5000, "StopButton");
   In<frmSensorOrientation>(9000, [](auto& form) {
     EXPECT_EQ(Ebs("modulators"), "- -");

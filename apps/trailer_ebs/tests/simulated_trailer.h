@@ -11,13 +11,17 @@
 #include "apps/common/translation.h"
 #include "apps/framework/windows/modeless.h"
 #include "apps/trailer_ebs/main_window.h"
+#include "platform/programs.h"
 #include "platform/root.h"
 #include "testing/simulated_vehicle.h"
 
 // The program's main window at the simulated trailer.
 class SimulatedTrailer : public SimulatedVehicle {
  protected:
-  SimulatedTrailer() : SimulatedVehicle(Vehicles::Trailer) { Registry::SetProtocol("J1708"); }
+  SimulatedTrailer() : SimulatedVehicle(Vehicles::Trailer) {
+    Registry::SetProtocol("J1708");
+    Programs::Register("Brannock.exe", "/nowhere", {});  // the program's end starts no launcher
+  }
   ~SimulatedTrailer() override {
     window.reset();
     Steer("restore");
