@@ -1,0 +1,47 @@
+#include "apps/hydraulic_brake/shared/brake_ecu.h"
+
+#include <algorithm>
+
+#include "apps/framework/windows/value_box.h"
+
+HydraulicBrakeStatus brakeStatus;
+
+HydraulicBrakeStatus UnknownBrake() {
+  HydraulicBrakeStatus status{};
+  status.IgnitionVolts = status.BatteryVolts = status.RoadSpeed = NotMeasured;
+  std::ranges::fill(status.WheelSpeedRpm, NotMeasured);
+  for (auto* value :
+       {&status.ParkBrakeSwitchRaw, &status.FootBrakeSwitchRaw, &status.FrontAxlePressure, &status.RearAxlePressure,
+        &status.AbsLampState, &status.AbsBrakeState, &status.AbsRetarderState, &status.AtcSwitchState,
+        &status.AtcLampState, &status.AtcBrakeState, &status.AtcEngineState, &status.BrakeLampState,
+        &status.LowFluidState, &status.SecondaryBrakeState, &status.ParkBrakeTravelState})
+    *value = NotMeasured;
+  return status;
+}
+
+BrakeEcu ConnectedEcu() {
+  constexpr int HydraulicAbs = 7, PowerBrake12V = 8, PowerBrake24V = 9;
+  const int code = brakeStatus.EcuTypeCode;
+  if (code == PowerBrake12V || code == PowerBrake24V) return BrakeEcu::PowerBrake;
+  if (code == HydraulicAbs && brakeStatus.AddOnFlag == 1) return BrakeEcu::AddOn;
+  return code == 0 ? BrakeEcu::Silent : BrakeEcu::Other;
+}
+
+int CompareRevision(const char* revision) {
+  return FieldText(brakeStatus.SoftwareRevision).left(8).compare(QLatin1String(revision), Qt::CaseInsensitive);
+}
+
+bool HasOldSoftware() { return CompareRevision("KOPC") < 0; }
+
+bool SendRepeatedly(const std::function<int()>& command) {
+  const LinkWatch link;
+  const auto send = [&] { return EcuIsRecognised() && !link.WasLost() && command() == 0; };
+  send();
+  return Retried(send);
+}
+
+bool SwitchOutput(uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }
+
+void EndAccess(AccessEnd end) {
+  if (end == AccessEnd::Sent && LinkIsUp()) ecu.QuitSecurityAccess();
+}

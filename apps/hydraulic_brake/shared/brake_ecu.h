@@ -1,0 +1,37 @@
+#pragma once
+
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/link/link.h"
+
+// What the link library knows of the connected control unit, and how that looks before it has told anything.
+extern HydraulicBrakeStatus brakeStatus;
+HydraulicBrakeStatus UnknownBrake();
+
+enum class BrakeEcu { Silent, PowerBrake, AddOn, Other };
+BrakeEcu ConnectedEcu();
+
+// Whatever the letter case. A control unit that hasn't told its revision comes before all others.
+int CompareRevision(const char* revision);
+// Before KOPC: five bytes of parameters in place of ten, and no counters for the warning lamp.
+bool HasOldSoftware();
+
+// The rest runs in the background.
+
+// An export whose last argument takes the value, Retried: ReadValue<int>(ecu.JEXU_ReadCounter, 55).
+template <class Value, class Export, class... Arguments>
+std::optional<Value> ReadValue(const Export& read, Arguments... arguments) {
+  return Retried([&]() -> std::optional<Value> {
+    Value value{};
+    return read(arguments..., &value) == 0 ? std::optional(value) : std::nullopt;
+  });
+}
+
+// For writing and clearing: the control unit may miss the first command, so it goes out at least twice, but never after
+// a loss of the link.
+bool SendRepeatedly(const std::function<int()>& command);
+
+bool SwitchOutput(uint8_t code);  // for a moment
+
+// Whether a program ends the security access after its work, or leaves that to the control unit.
+enum class AccessEnd { Left, Sent };
+void EndAccess(AccessEnd end);

@@ -1,0 +1,78 @@
+#include "apps/hydraulic_brake/shared/parameter_set.h"
+
+#include "apps/common/background.h"
+#include "apps/framework/link/operation.h"
+#include "apps/framework/main_window/main_form.h"
+
+namespace {
+
+int Send(std::vector<uint8_t> bytes) {
+  if (bytes.size() == HydraulicParameterSet::Long) return ecu.JEXU_WriteParmSet2(uint8_t(bytes.size()), bytes.data());
+  bytes.resize(HydraulicParameterSet::Short);  // the link library sends the add-on only the first
+  return ecu.JEXU_WriteParmSet(bytes[0], bytes[1], bytes[2], bytes[3], bytes[4]);
+}
+
+ParameterWrite WriteAndVerify(const std::optional<HydraulicParameterSet>& set, const LinkWatch& link) {
+  if (!set || link.WasLost() || !SendRepeatedly([&] { return Send(set->bytes); })) return ParameterWrite::NotWritten;
+  const auto held = HydraulicParameterSet::Read(set->bytes.size());
+  return held && held->bytes == set->bytes && !link.WasLost() ? ParameterWrite::Verified : ParameterWrite::NotVerified;
+}
+
+}  // namespace
+
+std::optional<HydraulicParameterSet> HydraulicParameterSet::Read(size_t length) {
+  std::vector<uint8_t> bytes(Long);
+  const auto read = [b = bytes.data(), length] {
+    if (length < Long) return ecu.JEXU_ReadParmSetNum(b, b + 1, b + 2, b + 3, b + 4) == 0;
+    return ecu.JEXU_ReadParmSet2(b, b + 1, b + 2, b + 3, b + 4, b + 5, b + 6, b + 7, b + 8, b + 9) == 0;
+  };
+  if (!Retried(read)) return std::nullopt;
+  bytes.resize(length);
+  return HydraulicParameterSet{bytes};
+}
+
+void HydraulicParameterSet::Change(Bit bit, bool on) {
+  auto& byte = bytes.at(bit.byte);
+  byte = on ? byte | bit.mask : byte & ~bit.mask;
+}
+
+void HydraulicParameterSet::SetDefaultTail() {
+  bytes.resize(Short);
+  bytes.insert(bytes.end(), {7, 0, NoInhibitSource, 255, 255});
+}
+
+void HydraulicParameterSet::UpdateOptions(BrakeOptions& options) const {
+  if (bytes.size() >= Short) options.hasSecondaryBrake = Has(SecondaryBrakeFitted);
+  if (bytes.size() == Long) options.hasEnhancedParkBrakeSwitch = Has(EnhancedParkBrakeSwitch);
+}
+
+std::optional<uint8_t> ParseByte(const QString& text) {
+  bool isNumber = false;
+  const uint number = text.toUInt(&isNumber);
+  return isNumber && number <= 255 ? std::optional(uint8_t(number)) : std::nullopt;
+}
+
+ParameterWrite WriteParameterSet(QWidget* window, const std::function<std::optional<HydraulicParameterSet>()>& make,
+                                 BrakeOptions& options, AccessEnd end) {
+  const Operation operation(window);
+  // The length of the set follows from the identity, which after a loss holds only once it was read anew.
+  const auto* main = MainForm::Below(window);
+  if (!EcuIsRecognised() || (main && main->WasLostSinceConnect())) return ParameterWrite::NotWritten;
+
+  std::optional<HydraulicParameterSet> set;
+  const auto outcome = InBackground([&] {
+    if (!RequestPermission()) return operation.WasLost() ? ParameterWrite::NotWritten : ParameterWrite::AccessRefused;
+    set = make();
+    const auto written = WriteAndVerify(set, operation);
+    EndAccess(end);
+    return written;
+  });
+  if (outcome == ParameterWrite::Verified) set->UpdateOptions(options);
+  return outcome;
+}
+
+QString OutcomeText(ParameterWrite outcome, const char* verified, const char* notWritten) {
+  if (outcome == ParameterWrite::AccessRefused) return "Password Failed.";
+  if (outcome == ParameterWrite::NotVerified) return "Verify Failed!  Please try downloading again.";
+  return outcome == ParameterWrite::Verified ? verified : notWritten;
+}
