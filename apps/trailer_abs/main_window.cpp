@@ -106,7 +106,7 @@ void frmTrailerNKT::AddMenus() {
 }
 
 void frmTrailerNKT::AddBoxes() {
-  Boxes("ECU Information", {{.name = "txtECUType", .label = "ECU Type", .characters = 13},
+  Boxes("ECU Information", {{.name = "txtECUType", .label = "ECU Type", .characters = 20},
                             {"txtConfig", "Configuration"},
                             {"txtSerialNum", "Serial Number"},
                             {"txtSWRev", "Software Revision"},
@@ -116,7 +116,7 @@ void frmTrailerNKT::AddBoxes() {
                                 {.name = "txtServiceMiles", .label = "Service Miles", .opens = "service"},
                                 {.name = "txtRevsPerMile", .label = "Revs/Mile", .opens = "tires"}});
   NextColumn();
-  Boxes("Faults", {{.name = "txtExistingFaults", .label = "Existing", .opens = "faults"},
+  Boxes("Faults", {{.name = "txtExistingFaults", .label = "Existing", .opens = "faults", .characters = 20},
                    {.name = "txtStoredFaults", .label = "Stored", .opens = "faults"}});
   Boxes("Wheel Sensor Speed (RPM)", {{SpeedBoxes[Ye1], "YE1", "YE1 Wheel Speed in RPM", "sensor"},
                                      {SpeedBoxes[Ye2], "YE2", "YE2 Wheel Speed in RPM", "sensor"},

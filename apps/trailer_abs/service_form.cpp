@@ -20,6 +20,7 @@ ServiceForm::ServiceForm(QWidget* parent, const QString& title)
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(content_, 1);
   rows->addLayout(bottom);
+  close_->setFocus();
   WatchLink(this, [this] { UpdateWriteButton(); });
 }
 
