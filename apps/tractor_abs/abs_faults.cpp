@@ -56,14 +56,8 @@ bool Clear(const FaultRecord*) {
 }
 
 IdentityLines Identity() {
-  auto configuration = QString("%1S/%2M  ").arg(absStatus.SensorCount).arg(absStatus.ModulatorCount);
-  if (absStatus.EcuTypeCode >= 1 && absStatus.EcuTypeCode <= 6) configuration += EcuTypeName(absStatus.EcuTypeCode);
-  return EcuIdentity{.partNumber = FieldText(absStatus.PartNumber),
-                     .serialNumber = FieldText(absStatus.SerialNumber),
-                     .revision = SoftwareId(),
-                     .manufactureDate = FieldText(absStatus.ManufactureDate),
-                     .configuration = configuration}
-      .Lines();
+  const bool isTractor = absStatus.EcuTypeCode >= 1 && absStatus.EcuTypeCode <= 6;
+  return IdentityOf(absStatus, isTractor ? EcuTypeName(absStatus.EcuTypeCode) : QString());
 }
 
 QString SerialNumber() { return FieldText(absStatus.SerialNumber); }

@@ -39,6 +39,4 @@ std::vector<Switch> Lamps() {
 }  // namespace
 
 frmLamps::frmLamps(QWidget* parent)
-    : SwitchTest(parent, {.title = "Lamp Test", .switches = Lamps(), .send = [](uint8_t lamps) {
-                            return ecu.Tractor_ABS_D_MiscComponentCtl(lamps) == 0;
-                          }}) {}
+    : SwitchTest(parent, {.title = "Lamp Test", .switches = Lamps(), .send = SwitchComponent}) {}

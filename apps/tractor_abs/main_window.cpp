@@ -44,6 +44,9 @@ constexpr uint8_t RelayCode = 1;
 // The 24 V types measure their supply behind a divider.
 int VoltageFactor() { return absStatus.EcuTypeCode >= 4 && absStatus.EcuTypeCode <= 6 ? 2 : 1; }
 
+// They answer at the same address, and take the same commands for other things.
+bool IsHydraulic() { return absStatus.EcuTypeCode >= 7 && absStatus.EcuTypeCode <= 9; }
+
 std::vector<double> Speeds() { return SpeedsInDisplayOrder(absStatus.WheelSpeed, absStatus.SensorCount); }
 
 }  // namespace
@@ -195,7 +198,7 @@ bool frmABSD::ShowEcuIdentity() {
   components_->menuAction()->setVisible(!isC);
   if (isC) SetPanel(1, T("Version C ECU - Use ProLink or Blink Code"));
   AllowFunctions();
-  return sensorsKnown;
+  return sensorsKnown && !IsHydraulic();
 }
 
 void frmABSD::AllowFunctions() {

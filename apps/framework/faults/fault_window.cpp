@@ -1,5 +1,6 @@
 #include "apps/framework/faults/fault_window.h"
 
+#include <QApplication>
 #include <QHeaderView>
 #include <QLabel>
 #include <QPlainTextEdit>
@@ -36,7 +37,9 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
       grid_(new QTableWidget(0, int(std::size(Columns)))),
       repair_(new QPlainTextEdit),
       due_(this, WhenFree(this, [this] {
-             if (PollCycles() < dueCycle_) return;
+             // Reading would take the focus from a file name that is being typed.
+             const auto* dialog = QApplication::activeModalWidget();
+             if (PollCycles() < dueCycle_ || (dialog && dialog->parentWidget() == this)) return;
              due_.Stop();
              Update();
            })) {

@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "apps/framework/link/ecu.h"
 #include "libs/ecu_link/status_records.h"
 
 class QWidget;
@@ -26,6 +27,23 @@ struct EcuIdentity {
   QString partNumber, serialNumber, revision, manufactureDate, configuration;
   IdentityLines Lines() const;
 };
+
+// The same out of a status record. The configuration reads "4S/4M  " and the type; a count of 0 has no digit.
+template <class Record>
+IdentityLines IdentityOf(const Record& status, const QString& typeName) {
+  const auto digits = [](int count) { return count == 0 ? QString() : QString::number(count); };
+  EcuIdentity identity{
+      .partNumber = FieldText(status.PartNumber),
+      .serialNumber = FieldText(status.SerialNumber),
+      .revision = {},
+      .manufactureDate = FieldText(status.ManufactureDate),
+      .configuration = digits(status.SensorCount) + "S/" + digits(status.ModulatorCount) + "M  " + typeName};
+  if constexpr (requires { status.SoftwareRevision; })
+    identity.revision = FieldText(status.SoftwareRevision);
+  else
+    identity.revision = FieldText(status.SoftwareId);
+  return identity.Lines();
+}
 
 // How a program shows, clears and reports the faults of its control unit. Texts are English. An empty function means
 // the usual way.

@@ -15,3 +15,5 @@ bool ActivateValve(uint8_t code, uint8_t param1, uint8_t param2) {
   const ValveCommand command{code, param1, param2};
   return ecu.DLL_ECU_ActivateValve(&command) == 0;
 }
+
+bool SwitchComponent(uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }

@@ -21,6 +21,9 @@ bool RequestPermission();
 // Drives a valve or lamp by its code; false when the ECU refuses.
 bool ActivateValve(uint8_t code, uint8_t param1, uint8_t param2);
 
+// Switches the lamps or the relay whose bits are set; false when the ECU refuses.
+bool SwitchComponent(uint8_t code);
+
 // The text of a record's field, up to its first NUL.
 template <size_t size>
 QString FieldText(const char (&field)[size]) {

@@ -26,6 +26,11 @@ StatusRecord StatusOf(Record& record, const char (&software)[size], const Record
   return {typeid(Record), std::as_writable_bytes(std::span(&record, 1)), {bytes.begin(), bytes.end()}, software};
 }
 
+// For `connectFailed`.
+inline constexpr const char* CheckCableAndRestart =
+    "Please check the connection and make sure the cable is properly connected.  Click the \"Restart\" button to try "
+    "again.";
+
 // What one J1708 diagnostic program is made of, as far as start-up, connection and main window are concerned.
 struct Program {
   QString file;  // its registered name, such as "ZID.eve"

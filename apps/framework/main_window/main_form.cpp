@@ -110,7 +110,12 @@ MainForm::MainForm(Program program)
   connect(lossForm_, &QDialog::finished, this, [this] { linkState_.RestartWhenGood(); });
 }
 
-MainForm::~MainForm() = default;
+// Events arrive while the connection closes, so all members must still be there.
+MainForm::~MainForm() {
+  finished_ = true;
+  poll_.Stop();
+  connection_.Close();
+}
 
 MainForm* MainForm::Below(QWidget* window) {
   while (window && !dynamic_cast<MainForm*>(window)) window = window->parentWidget();
@@ -145,6 +150,8 @@ bool MainForm::Connect() {
   const QScopedValueRollback working(restarting_, true);
   const Operation operation(this);
   Disconnect(Leaving::Restart);
+  ++connects_;
+  cyclesAtConnect_ = PollCycles();
   linkState_ = {};
   due_ = Due::Nothing;
   earlyCodes_.clear();
@@ -191,6 +198,11 @@ void MainForm::ShowConnectFailure(const Connection::Failure& failure) {
     Dialogs::Message(this, program_.connectFailed, "ERROR: Unable to connect to the device", MessageKind::Plain);
 }
 
+void MainForm::Terminate() {
+  isTerminated_ = true;
+  close();
+}
+
 void MainForm::closeEvent(QCloseEvent*) {
   if (!finished_) Finish();
 }
@@ -207,7 +219,7 @@ void MainForm::Finish() {
     const Operation operation(this);
     Disconnect(Leaving::End);
   }
-  StartNextProgram();
+  if (!isTerminated_) StartNextProgram();
   qApp->quit();
 }
 

@@ -55,11 +55,15 @@ class MainForm : public QMainWindow {
   void RestartECU();    // an operation, or a step of one; it closes no window
   void RestartSoon();   // when no operation runs any more, unless that has restarted
   void ShowIdentity();  // again
+  void Terminate();     // closes as Exit does, but no program follows
   void DisableMenuToolbarItems();
   void EnableMenuToolbarItems();
   void SetPanel(int panel, const QString& text);  // of the status bar, from 1
   bool IsConnected() const { return connection_.IsOpen(); }
   bool WasLostSinceConnect() const { return sinceConnect_.WasLost(); }  // also when it is back
+  int Connects() const { return connects_; }                            // how often it has tried to
+  bool WasSilentAtConnect() const { return silent_; }
+  bool HasAnsweredSinceConnect() const { return PollCycles() > cyclesAtConnect_; }
   const QString& File() const { return program_.file; }
 
  protected:
@@ -146,6 +150,8 @@ class MainForm : public QMainWindow {
   std::vector<int> earlyCodes_;                                       // posted while the link was being restarted
   enum class Due { Nothing, LossForm, Restart } due_ = Due::Nothing;  // when no operation runs any more
   bool restarting_ = false, silent_ = false, identified_ = false, locked_ = true, finished_ = false;
+  bool isTerminated_ = false;
+  int connects_ = 0, cyclesAtConnect_ = 0;
 
   QList<Command> commands_;  // menu entries and buttons
   QHash<QString, QAction*> entries_;

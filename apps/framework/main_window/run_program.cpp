@@ -1,5 +1,11 @@
 #include "apps/framework/main_window/run_program.h"
 
+#include <sys/eventfd.h>
+#include <unistd.h>
+
+#include <QSocketNotifier>
+#include <csignal>
+
 #include "apps/common/dialogs.h"
 #include "apps/common/look.h"
 #include "apps/common/start_up.h"
@@ -15,6 +21,26 @@ bool LibraryIsThere() try {
   return false;
 }
 
+// When the machine shuts down, a write is finished and what moves is stopped. A question that nobody answers doesn't
+// hold the program for long, and a second signal ends it at once.
+void CloseOnSigterm(MainForm* window) {
+  constexpr unsigned LastSeconds = 25;
+  static const int signalled = eventfd(0, EFD_CLOEXEC);
+  if (signalled < 0) return;
+  auto* notifier = new QSocketNotifier(signalled, QSocketNotifier::Read, window);
+  QObject::connect(notifier, &QSocketNotifier::activated, window, [=] {
+    notifier->setEnabled(false);
+    window->Terminate();
+  });
+  struct sigaction action {};
+  action.sa_flags = SA_RESTART | SA_RESETHAND;
+  action.sa_handler = [](int) {
+    alarm(LastSeconds);
+    eventfd_write(signalled, 1);
+  };
+  sigaction(SIGTERM, &action, nullptr);
+}
+
 }  // namespace
 
 int RunMainForm(const std::function<std::unique_ptr<MainForm>()>& create) {
@@ -28,7 +54,10 @@ int RunMainForm(const std::function<std::unique_ptr<MainForm>()>& create) {
     StartUp::RestartLauncher(window.get());
     return 1;
   }
-  QMetaObject::invokeMethod(
-      window.get(), [&] { window->Start(); }, Qt::QueuedConnection);
+  const auto start = [&window] {
+    CloseOnSigterm(window.get());
+    window->Start();
+  };
+  QMetaObject::invokeMethod(window.get(), start, Qt::QueuedConnection);
   return QApplication::exec();
 }

@@ -22,7 +22,10 @@ frmIncomplete::frmIncomplete(QWidget* parent)
   buttons->addStretch();
   // The main window can't be reached while a dialog lies above it.
   if (auto* main = MainForm::Below(parent))
-    AddButton(buttons, "cmdRestart", "&Restart", [main] { main->RestartECU(); });
+    AddButton(buttons, "cmdRestart", "&Restart", [this, main] {
+      main->RestartECU();
+      activateWindow();  // the adapter's error form leaves the keyboard with the main window
+    });
   AddButton(buttons, "cmdGiveUp", "&Give Up", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
   rows->setSizeConstraint(QLayout::SetFixedSize);
@@ -35,6 +38,7 @@ void frmIncomplete::ShowOtherEcu() { otherEcu_->show(); }
 
 bool frmIncomplete::Await(const std::function<bool()>& done) {
   const Operation waiting(parentWidget(), nullptr, Operation::Restart::Allowed);
+  isGivingUp_ = false;
   show();
   const auto isOver = [&] { return done() || isGivingUp_ || IsClosing(); };
   for (WaitUntil(isOver); !done(); WaitUntil(isOver)) {

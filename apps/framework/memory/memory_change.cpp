@@ -7,6 +7,7 @@
 #include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/operation.h"
+#include "apps/framework/main_window/main_form.h"
 #include "apps/framework/memory/incomplete_form.h"
 
 namespace {
@@ -26,15 +27,43 @@ std::optional<Words> ReadWords(const EcuMemory& memory, const std::vector<int>& 
 // Puts the old words back into the control unit that they came from.
 class Restoring {
  public:
-  Restoring(const EcuMemory& memory, const MemoryChange& change, const Words& old, const Operation& operation)
-      : memory_(memory), change_(change), old_(old), operation_(operation) {}
+  Restoring(QWidget* window, const EcuMemory& memory, const MemoryChange& change, const Words& old,
+            const Operation& operation)
+      : memory_(memory),
+        change_(change),
+        old_(old),
+        operation_(operation),
+        main_(MainForm::Below(window)),
+        notice_(window) {}
 
-  bool Run(QWidget* window) {
+  bool Run() {
+    if (!TryUntilGivenUp()) return false;
+    if (WasRestarted()) main_->RestartSoon();  // it was identified by half written words
+    return true;
+  }
+
+ private:
+  enum class Outcome { Restored, Failed, Hopeless, OtherEcu };
+
+  bool WasRestarted() const { return main_ && main_->Connects() != connects_; }
+  // A connection that was made while the control unit was away doesn't know how to address it.
+  bool IsBlind() const { return WasRestarted() && main_->WasSilentAtConnect(); }
+
+  // It is still blind afterwards when what answers doesn't tell what it is.
+  bool AwaitAnswer() {
+    const auto answers = [this] { return LinkIsUp() && (!IsBlind() || main_->HasAnsweredSinceConnect()); };
+    for (bool isRestarted = false;; isRestarted = true) {
+      if (!answers() && !notice_.Await(answers)) return false;
+      if (!IsBlind() || (isRestarted && !main_->WasLostSinceConnect())) return true;
+      main_->RestartECU();
+    }
+  }
+
+  bool TryUntilGivenUp() {
     constexpr int MostFailures = 3;
-    frmIncomplete notice(window);
     for (int failures = 0; failures < MostFailures;) {
       if (operation_.WasLost() && !operation_.KnowsEcu() && !change_.examine) return false;
-      if (!LinkIsUp() && !notice.Await(LinkIsUp)) return false;
+      if (!AwaitAnswer()) return false;
       Commands::Await();
       const LinkWatch link;
       const auto outcome = Try(link);
@@ -45,16 +74,14 @@ class Restoring {
         continue;
       }
       if (outcome == Outcome::Hopeless || !operation_.WasLost()) return false;
-      notice.ShowOtherEcu();
-      if (!notice.Await([&link] { return link.WasLost(); })) return false;
+      notice_.ShowOtherEcu();
+      if (!notice_.Await([&link] { return link.WasLost(); })) return false;
     }
     return false;
   }
 
- private:
-  enum class Outcome { Restored, Failed, Hopeless, OtherEcu };
-
   Outcome Try(const LinkWatch& link) const {
+    if (IsBlind()) return Outcome::OtherEcu;
     if (operation_.KnowsEcu()) {
       const auto who = operation_.WhoAnswers();
       if (who != LinkWatch::Ecu::Same) return who == LinkWatch::Ecu::Other ? Outcome::OtherEcu : Outcome::Failed;
@@ -102,6 +129,9 @@ class Restoring {
   const MemoryChange& change_;
   const Words& old_;
   const Operation& operation_;
+  MainForm* const main_;  // null when there is none
+  const int connects_ = main_ ? main_->Connects() : 0;
+  frmIncomplete notice_;
   mutable bool needsStore_ = false;  // old words were written again, and not yet taken over
 };
 
@@ -132,7 +162,7 @@ bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& 
   if (isTaken) return true;
   if (!isGranted && !operation.WasLost()) return fail(memory.texts.refused, MessageKind::Plain);
   if (!old) return fail(memory.texts.unreadable, MessageKind::Error);
-  const bool isRestored = Restoring(memory, change, *old, operation).Run(window);
+  const bool isRestored = Restoring(window, memory, change, *old, operation).Run();
   return fail(memory.texts.notTaken, MessageKind::Error,
               isRestored ? nullptr : "The old parameters could not be restored.");
 }

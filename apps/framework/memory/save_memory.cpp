@@ -95,16 +95,14 @@ void SaveMemory(QWidget* parent, const MemoryDump& dump) {
   if (!file && !dump.tellsCancel) return;
   auto* window = FindOpen<frmSaveEEPROM>(parent);
   if (window) window->close();  // of the last one
-  window = new frmSaveEEPROM(parent);
+  window = new frmSaveEEPROM(parent, "Save EEPROM Data", "Status", dump.texts);
   window->setAttribute(Qt::WA_DeleteOnClose);
   window->show();
   window->Save(dump, file.value_or(QString()));
 }
 
-frmSaveEEPROM::frmSaveEEPROM(QWidget* parent, const QString& title, const QString& label)
-    : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
-      status_(new QPlainTextEdit),
-      progress_(new QProgressBar) {
+frmSaveEEPROM::frmSaveEEPROM(QWidget* parent, const QString& title, const QString& label, WindowBehaviour::Texts texts)
+    : StoppableForm(parent, texts), texts_(texts), status_(new QPlainTextEdit), progress_(new QProgressBar) {
   setWindowTitle(title);
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
@@ -123,6 +121,10 @@ frmSaveEEPROM::frmSaveEEPROM(QWidget* parent, const QString& title, const QStrin
   rows->addWidget(status_);
   rows->addWidget(progress_);
   rows->addLayout(buttons);
+}
+
+QString frmSaveEEPROM::Text(const char* english) const {
+  return texts_ == WindowBehaviour::Texts::Translated ? T(english) : english;
 }
 
 void frmSaveEEPROM::Run(const std::function<void()>& work) { StoppableForm::Run(work, close_); }
@@ -152,16 +154,16 @@ void frmSaveEEPROM::HideProgress() { progress_->hide(); }
 void frmSaveEEPROM::Save(const MemoryDump& dump, const QString& file) {
   bool saved = false;
   if (!file.isEmpty()) Run([&] { saved = Write(dump, file); });
-  ShowStatus(saved ? "EEPROM Data saved in \n" + file : "EEPROM data not saved.  Please try again.");
+  ShowStatus(saved ? Text("EEPROM Data saved in ") + "\n" + file : Text("EEPROM data not saved.  Please try again."));
   HideProgress();
 }
 
 bool frmSaveEEPROM::Write(const MemoryDump& dump, const QString& file) {
   if (!CanWrite(file)) return false;
   const auto now = QDateTime::currentDateTime();
-  ShowStatus(Saving);
+  ShowStatus(Text(Saving));
   const auto lines = ReadMemory(dump, [&](int done) {
-    ShowStatus(LinkIsUp() ? Saving : LinkIsLostText);
+    ShowStatus(Text(LinkIsUp() ? Saving : LinkIsLostText));
     ShowProgress(done, dump.count);
     return !IsStopped();
   });

@@ -22,7 +22,8 @@ struct MemoryDump {
   // each `before`, also when the link is lost.
   std::function<bool()> before = {};
   std::function<void()> after = {};
-  bool tellsCancel = true;  // else no window opens when no file is chosen
+  bool tellsCancel = true;                                           // else no window opens when no file is chosen
+  WindowBehaviour::Texts texts = WindowBehaviour::Texts::AsWritten;  // of its window; the file is never translated
 };
 
 // Asks for the file, then reads and saves.
@@ -39,7 +40,8 @@ inline constexpr const char* LinkIsLostText =
 // Shows how the saving of a control unit's data goes on.
 class frmSaveEEPROM : public StoppableForm {
  public:
-  explicit frmSaveEEPROM(QWidget* parent, const QString& title = "Save EEPROM Data", const QString& label = "Status");
+  explicit frmSaveEEPROM(QWidget* parent, const QString& title = "Save EEPROM Data", const QString& label = "Status",
+                         WindowBehaviour::Texts texts = WindowBehaviour::Texts::AsWritten);
 
   void Save(const MemoryDump& dump, const QString& file);  // an empty name: there is none
 
@@ -53,7 +55,9 @@ class frmSaveEEPROM : public StoppableForm {
 
  private:
   bool Write(const MemoryDump& dump, const QString& file);
+  QString Text(const char* english) const;
 
+  const WindowBehaviour::Texts texts_;
   QPlainTextEdit* status_;
   QProgressBar* progress_;
   QAbstractButton* close_;

@@ -11,4 +11,4 @@ frmRelay::frmRelay(QWidget* parent, uint8_t code)
                                         .tip = "Turn retarder relay on/off",
                                         .indicatorTip = "Retarder relay on/off indicator",
                                         .code = code}},
-                          .send = [](uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }}) {}
+                          .send = SwitchComponent}) {}

@@ -200,6 +200,19 @@ TEST_F(MainWindow, ClosesTheOtherWindowsBeforeTheLinkButNotForARestart) {
   EXPECT_EQ(window.seen, "open closed");
 }
 
+TEST_F(MainWindow, FinishesItsOperationWhenTerminatedAndStartsNoLauncher) {
+  TestWindow window;
+  window.Start();
+  {
+    const Busy busy(&window);
+    window.Terminate();
+    EXPECT_TRUE(fake.open && IsClosing());
+  }
+  QCoreApplication::processEvents();
+  EXPECT_FALSE(fake.open || window.isVisible());
+  EXPECT_EQ(messages, QStringList());
+}
+
 TEST_F(MainWindow, DisconnectsAndMakesRoomForTheLauncher) {
   TestWindow window;
   window.Start();

@@ -15,11 +15,11 @@ void SaveReport(QWidget* parent, const QString& proposedName,
 }
 
 void PrintOut(QWidget* parent, const PrintReport& report, const QString& title, const QString& success,
-              const QString& failure) {
+              const QString& failure, const QString& successTitle, const QString& failureTitle) {
   const Busy busy(parent, nullptr, Busy::Reach::Program);
   if (!report.Print(parent, title)) {
-    Dialogs::Message(parent, failure);
+    Dialogs::Message(parent, failure, failureTitle);
   } else if (!QPrinterInfo::defaultPrinter().isNull()) {  // without one the user has read where the file is
-    Dialogs::Message(parent, success, {}, MessageKind::Information);
+    Dialogs::Message(parent, success, successTitle, MessageKind::Information);
   }
 }

@@ -12,4 +12,4 @@ void SaveReport(QWidget* parent, const QString& proposedName,
 
 // Prints a report and tells how it went.
 void PrintOut(QWidget* parent, const PrintReport& report, const QString& title, const QString& success,
-              const QString& failure);
+              const QString& failure, const QString& successTitle = {}, const QString& failureTitle = {});

@@ -1,6 +1,7 @@
 #include "apps/framework/windows/stoppable_form.h"
 
 #include <QEvent>
+#include <QShortcut>
 
 #include "apps/framework/link/operation.h"
 
@@ -13,6 +14,9 @@ void StoppableForm::Run(const std::function<void()>& operation, QAbstractButton*
   running_ = true;
   stopped_ = false;
   {
+    QShortcut escape(Qt::Key_Escape, this);  // the locked window gets no keys
+    Busy::Spare(&escape);
+    if (close) connect(&escape, &QShortcut::activated, close, &QAbstractButton::click);
     const Busy stoppable(this, stop);  // has the focus
     const Operation whole(this, close);
     operation();

@@ -146,6 +146,61 @@ TEST_F(Meeting, ACutUpdateWaitsForItsControlUnitAndLetsRestartWork) {
   EXPECT_TRUE(Entry("valve")->isEnabled());
 }
 
+TEST_F(Meeting, APartNumberThatARestartHasReadHalfWrittenIsReadAgain) {
+  Steer("tractor cut 2A 5");
+  Meanwhile({{[&] { return FindOpen<frmIncomplete>(&window); },
+              [&] {
+                Steer("tractor back");
+                Press(*FindOpen<frmIncomplete>(&window), "cmdRestart");
+                EXPECT_EQ(Shown("txtPartNum"), "9107600140");
+              }}});
+  ECU_TractorD::DisableRsc(window);
+  EXPECT_TRUE(acts.empty());
+  EXPECT_TRUE(Until([&] { return Shown("txtPartNum") == "9107052140"; }));
+}
+
+TEST_F(Meeting, ACutUpdateIsUndoneAfterARestartWithNobodyThere) {
+  Steer("tractor cut 2A 5");
+  const auto notice = [&] { return FindOpen<frmIncomplete>(&window); };
+  Meanwhile(
+      {{notice, [&] { Press(*notice(), "cmdRestart"); }},
+       {[&] { return window.WasSilentAtConnect() && window.WasLostSinceConnect(); }, [] { Steer("tractor back"); }}});
+  ECU_TractorD::DisableRsc(window);
+  EXPECT_TRUE(acts.empty());
+  EXPECT_EQ(Steer("tractor memory EEPROM 5"), "30 35");
+  EXPECT_EQ(messages, QStringList("Unable to validate the ECU parameters.  Please try again."));
+}
+
+TEST_F(Meeting, EscapeEndsADump) {
+  const auto dump = [&] { return FindOpen<frmSaveEEPROM>(&window); };
+  Meanwhile({{[&] { return dump() && dump()->isActiveWindow() && Busy::Any(); },
+              [&] { QTest::keyClick(dump(), Qt::Key_Escape); }}});
+  Entry("save eeprom")->trigger();
+  EXPECT_FALSE(dump());
+  EXPECT_FALSE(QFile::exists(file));
+}
+
+TEST_F(Meeting, TheFaultsAreNotReadWhileAFileNameIsTyped) {
+  frmFaults faults(&window, AbsFaults);
+  faults.show();
+  Press(faults, "cmdClearAll");
+  Steer("tractor fault 1 1 active");
+  QDialog dialog(&faults);
+  dialog.open();
+  const auto* grid = faults.findChild<QTableWidget*>("grdFaults");
+  Pause(8000);
+  EXPECT_EQ(grid->rowCount(), 0);
+  dialog.close();
+  EXPECT_TRUE(Until([&] { return grid->rowCount() == 1; }));
+}
+
+TEST_F(Meeting, APowerBrakeIsNotTakenForATractor) {
+  Registry::SetDeviceID(Vehicles::HydraulicBrake);
+  window.RestartECU();
+  EXPECT_EQ(Shown("txtECUType"), "JEXU (12V)");
+  EXPECT_FALSE(Entry("valve")->isEnabled());
+}
+
 TEST_F(Meeting, ParametersOfOneVehicleAreNotWrittenToTheNext) {
   frmRSAParms parameters(&window);
   ASSERT_TRUE(Until([&] { return parameters.findChild<QPushButton*>("cmdSave")->isEnabled(); }));

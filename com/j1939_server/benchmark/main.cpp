@@ -1,4 +1,4 @@
-// What reading, decoding and logging a fully loaded J1939 bus costs: "j1939_benchmark [seconds]".
+// What reading, decoding and logging a fully loaded J1939 bus costs: "j1939_server_benchmark [seconds]".
 
 #include <sys/resource.h>
 

@@ -1,5 +1,6 @@
 // How long a connect and a dump of the EEPROM take with the simulated bus suspension, beside the pauses that the
 // control unit demands between two requests. It runs in real time, for about 45 seconds.
+
 #include <sys/resource.h>
 
 #include <QCoreApplication>
@@ -24,7 +25,7 @@ double ProcessorTime() {
 }
 
 template <class Work>
-void Measure(const char* what, int requests, int pauses, const Work& work) {
+bool Measure(const char* what, int requests, int pauses, const Work& work) {
   const double processor = ProcessorTime();
   const auto start = std::chrono::steady_clock::now();
   const bool done = work();
@@ -32,6 +33,7 @@ void Measure(const char* what, int requests, int pauses, const Work& work) {
   std::printf("%-28s %8.0f ms, of these %6d ms pauses; %5.2f ms more for each request, %4.0f ms of processor time%s\n",
               what, time.count(), pauses, (time.count() - pauses) / requests, ProcessorTime() - processor,
               done ? "" : "  FAILED");
+  return done;
 }
 
 }  // namespace
@@ -45,16 +47,16 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "%s\n", qPrintable(failure));
     return 1;
   }
-  Measure("Connect and identify", 6, 0, [&] {
+  const bool connected = Measure("Connect and identify", 6, 0, [&] {
     return Skarn32::ConnectTo(status, ConnectType::BusSuspension, "J1708", window.Handle(), "SIMTRUCK", Bus) == 0 &&
            status.EcuType == 4;
   });
-  Measure("Read 512 EEPROM words", Words, Words * PauseBeforeCommand, [] {
+  const bool read = Measure("Read 512 EEPROM words", Words, Words * PauseBeforeCommand, [] {
     uint8_t first, second;
     for (int address = 0; address < Words; ++address)
       if (Skarn32::ReadEEPROMData(address, &first, &second) != 0) return false;
     return true;
   });
   Skarn32::Disconnect();
-  return 0;
+  return connected && read ? 0 : 1;
 }
