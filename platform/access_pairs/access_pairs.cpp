@@ -64,8 +64,8 @@ bool Any() { return !Pairs().empty(); }
 bool Opens(const QString& id, const QString& password, Purpose purpose) {
   const QString customer = NumberOf(id);
   if (purpose != Purpose::Calibration && customer == Read(CalibrationOnly)) return false;
-  return std::ranges::any_of(Pairs(),
-                             [&](const Pair& pair) { return pair.id == customer && pair.hash == Hash(password, pair.salt); });
+  return std::ranges::any_of(
+      Pairs(), [&](const Pair& pair) { return pair.id == customer && pair.hash == Hash(password, pair.salt); });
 }
 
 QString Add(const QString& id, const QString& password) {
@@ -76,7 +76,8 @@ QString Add(const QString& id, const QString& password) {
   SettingsStore::Batch batch;
   for (int place = 1; place <= MostPairs; ++place)
     if (Read(SettingName(place)).isEmpty())
-      return SettingsStore::Write(Hive::LocalMachine, SuiteKey, SettingName(place), pair) && batch.Save() ? "" : NotSaved;
+      return SettingsStore::Write(Hive::LocalMachine, SuiteKey, SettingName(place), pair) && batch.Save() ? ""
+                                                                                                          : NotSaved;
   return "There are twenty pairs already.";
 }
 

@@ -67,6 +67,7 @@ TEST_F(Exports, ReachTheControlUnit) {
 
 TEST_F(Exports, ShowAndClearFaults) {
   ASSERT_EQ(Connect(), 0);
+  Steer("bus-suspension fault");  // the one that it starts with
   Steer("bus-suspension fault 12 3 active 5");
   Steer("bus-suspension fault 13 4 stored 1");
   Pass(2000);

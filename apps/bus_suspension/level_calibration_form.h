@@ -1,0 +1,27 @@
+#pragma once
+
+#include <optional>
+
+#include "apps/bus_suspension/raise_lower_form.h"
+#include "apps/framework/link/link.h"
+
+// The technician brings the bus to each level in turn, and the control unit takes its height.
+class frmCalibrate : public frmRaiseLower {
+ public:
+  explicit frmCalibrate(QWidget* parent);
+
+ private:
+  enum class Outcome { NotTried, Taken, Complete, Failed };
+  void OnLinkChange();
+  void ReadLevels();
+  void ShowStep();
+  void Calibrate();
+  Outcome TakeLevel();
+  Outcome Fail();
+  void End();
+
+  QPushButton* calibrate_;
+  std::optional<int> levels_;     // that this control unit takes
+  int step_ = 0;                  // the levels that it has taken
+  std::optional<LinkWatch> run_;  // since the first of them; after a loss nobody knows its step
+};

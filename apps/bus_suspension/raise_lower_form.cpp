@@ -1,0 +1,165 @@
+#include "apps/bus_suspension/raise_lower_form.h"
+
+#include <QBoxLayout>
+#include <QCheckBox>
+#include <QGroupBox>
+#include <QPushButton>
+#include <QShortcut>
+
+#include "apps/bus_suspension/outputs.h"
+#include "apps/common/icons.h"
+#include "apps/framework/link/commands.h"
+#include "apps/framework/link/link.h"
+#include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/value_box.h"
+
+namespace {
+
+struct Axle {
+  const char *caption, *tip;
+  Qt::Key key;
+  uint8_t valve;
+};
+constexpr Axle Axles[] = {
+    {"&Front Axle", "Check/Uncheck Front Axle (Alt + F)", Qt::Key_F, 16},
+    {"Rear &Left", "Check/Uncheck Rear Left Axle (Alt + L)", Qt::Key_L, 2},
+    {"Rear &Right", "Check/Uncheck Rear Right Axle (Alt + R)", Qt::Key_R, 4},
+};
+constexpr uint8_t RaiseBit = 1, FirstDuration = 25;
+constexpr OutputCommand StopCommand = {.duration = 10};
+constexpr char StopName[] = "stop the suspension";
+constexpr int RefreshMs = 500;
+
+bool SendStop() { return StopCommand.Send(); }
+
+}  // namespace
+
+frmRaiseLower::frmRaiseLower(QWidget* parent)
+    : Form(parent),
+      frame_(new QGroupBox("Raise/Lower")),
+      buttons_(new QHBoxLayout),
+      failure_(new FailureLine),
+      refresh_(this, WhenFree(this, [this] { Send({.outputs = axleMask_}); })) {
+  setWindowTitle("Raise / Lower");
+  BuildAxles();
+  auto* rows = new QVBoxLayout(this);
+  rows->addWidget(frame_);
+  rows->addLayout(BuildMoveButtons());
+  rows->addWidget(failure_);
+  rows->addLayout(buttons_);
+  buttons_->addStretch();
+  close_ = AddButton(
+      buttons_, "cmdClose", "&Close", [this] { close(); }, "Close form");
+
+  refresh_.Start(RefreshMs);
+  FollowLink();
+  WatchLink(this, [this] { FollowLink(); });
+}
+
+void frmRaiseLower::BuildAxles() {
+  frame_->setObjectName("Frame2");
+  frame_->setToolTip("Select axle to Raise/Lower");
+  auto* row = new QHBoxLayout(frame_);
+  for (const Axle& axle : Axles) {
+    auto* box = new QCheckBox(axle.caption);
+    box->setObjectName("chkAxle" + QString::number(axles_.size()));
+    box->setToolTip(axle.tip);
+    AddKey(axle.key, [box] { box->click(); });
+    row->addWidget(box);
+    axles_.push_back(box);
+  }
+}
+
+QBoxLayout* frmRaiseLower::BuildMoveButtons() {
+  auto* row = new QHBoxLayout;
+  const auto add = [row](const char* name, const char* icon, const char* tip, const std::function<void()>& run) {
+    auto* button = AddButton(row, name, {}, run, tip);
+    button->setIcon(Icon(icon));
+    button->setIconSize({48, 48});
+    return button;
+  };
+  raise_ = add("cmdRaise", "up", "Raise (Alt + Up Arrow)", [this] { Move(Direction::Raise); });
+  Busy::Spare(add("cmdStop", "stop", "Stop Raise/Lower (Alt + S) or (Alt + Left Arrow)", [this] { Stop(); }));
+  lower_ = add("cmdLower", "down", "Lower (Alt + Down Arrow)", [this] { Move(Direction::Lower); });
+  AddKey(Qt::Key_Up, [this] { raise_->click(); });
+  AddKey(Qt::Key_Down, [this] { lower_->click(); });
+  for (const auto key : {Qt::Key_S, Qt::Key_Left, Qt::Key_Right}) Busy::Spare(AddKey(key, [this] { Stop(); }));
+  return row;
+}
+
+QShortcut* frmRaiseLower::AddKey(Qt::Key key, const std::function<void()>& run) {
+  auto* shortcut = new QShortcut(Qt::ALT | key, this, run);
+  shortcut->setAutoRepeat(false);  // a key that is held must not start again after a failure
+  return shortcut;
+}
+
+// The captions are translated by now. A key that one of them marks, too, would work for neither.
+void frmRaiseLower::showEvent(QShowEvent* event) {
+  Form::showEvent(event);
+  for (const auto* key : findChildren<QShortcut*>())
+    for (auto* button : findChildren<QAbstractButton*>()) {
+      if (button->shortcut() != key->key()) continue;
+      if (!button->isCheckable()) button->setText(button->text().remove('&'));
+      button->setShortcut({});
+    }
+}
+
+void frmRaiseLower::Move(Direction direction) {
+  axleMask_ = 0;
+  for (size_t axle = 0; axle < axles_.size(); ++axle)
+    if (axles_[axle]->isChecked()) axleMask_ |= Axles[axle].valve;
+  if (axleMask_ && direction == Direction::Raise) axleMask_ |= RaiseBit;
+  needsStop_ = needsStop_ || axleMask_;
+  Commands::Withdraw(this);
+  Commands::Forgive(StopName);
+  Send({.outputs = axleMask_, .duration = FirstDuration});
+  refresh_.Start(RefreshMs);
+}
+
+void frmRaiseLower::Send(const OutputCommand& command) {
+  Commands::Post(
+      this, [command] { return command.Send(); },
+      [this](bool taken) {
+        failure_->Show(!taken);
+        if (!taken && refresh_.IsActive()) BreakOff();
+      });
+}
+
+void frmRaiseLower::Stop() {
+  Halt();
+  Commands::PostOwed(StopName, SendStop, this, [this](bool taken) { failure_->Show(!taken); });
+}
+
+// The failure stays in view although this stop may be taken: it tells why the bus stands.
+void frmRaiseLower::BreakOff() {
+  Halt();
+  failure_->Show(true);
+  Commands::PostOwed(StopName, SendStop);
+}
+
+void frmRaiseLower::Halt() {
+  axleMask_ = 0;
+  needsStop_ = false;
+  refresh_.Stop();
+  Commands::Withdraw(this);
+}
+
+void frmRaiseLower::FollowLink() {
+  raise_->setEnabled(EcuIsRecognised());
+  lower_->setEnabled(EcuIsRecognised());
+  if (!EcuIsRecognised() && refresh_.IsActive()) BreakOff();
+}
+
+void frmRaiseLower::EndMovement() {
+  if (needsStop_)
+    Stop();
+  else
+    Halt();
+}
+
+bool frmRaiseLower::StandsStill() const { return !needsStop_ && !Commands::IsOwed(StopName); }
+
+void frmRaiseLower::done(int result) {
+  EndMovement();
+  Form::done(result);
+}

@@ -1,0 +1,73 @@
+#include "apps/bus_suspension/sova_memory.h"
+
+#include "apps/bus_suspension/parameter_table.h"
+#include "apps/bus_suspension/sova_status.h"
+#include "apps/common/background.h"
+#include "apps/framework/link/operation.h"
+
+namespace {
+
+constexpr int MarkerWord = 128, NotCalibrated = 0, Calibrated = 242;  // 242 is the first byte
+constexpr int LastVariantWithMarker = 1000;
+constexpr int StartWords[] = {160, 161};
+
+EcuMemory Memory() { return {.write = WriteEepromOnce}; }
+
+std::optional<Bytes> Read(QWidget* window, const MemoryBlock& block) {
+  const Operation operation(window);
+  const auto bytes = InBackground([&block] {
+    ReadEeprom(block.first);  // the first answer isn't relied on
+    return ReadBlock(Memory(), block);
+  });
+  return operation.WasLost() ? std::nullopt : bytes;
+}
+
+std::vector<WordChange> Marker(int value) {
+  if (sovaStatus.VariantCode > LastVariantWithMarker) return {};
+  return {{MarkerWord, value}, {MarkerWord, value}};
+}
+
+std::vector<WordChange> CalibrationStart() {
+  auto changes = Marker(NotCalibrated);
+  for (const int address : StartWords) changes.push_back({.address = address, .value = 0, .isReadBack = false});
+  return changes;
+}
+
+bool WriteForRun(QWidget* window, const std::vector<WordChange>& changes) {
+  EcuMemory memory = Memory();
+  memory.texts.unreadable = memory.texts.notTaken = CalibrationError;
+  return changes.empty() || UpdateEeprom(window, changes, {.memory = memory});
+}
+
+}  // namespace
+
+std::optional<Bytes> ReadParameters(QWidget* window) { return Read(window, ParameterBlock); }
+
+std::optional<int> ReadCalibrationLevels(QWidget* window) {
+  const auto word = Read(window, {.first = ParameterBlock.first, .words = 1});
+  return word ? std::optional(CalibrationLevels(*word)) : std::nullopt;
+}
+
+std::optional<Calibration> ReadCalibration(QWidget* window) {
+  const auto block = Read(window, CalibrationBlock);
+  return block ? std::optional(Calibration::Of(*block)) : std::nullopt;
+}
+
+bool WriteParameters(QWidget* window, const std::function<void(Bytes&)>& edit) {
+  EcuMemory memory = Memory();
+  memory.texts.translated = true;
+  return WriteBlock(window, memory, ParameterBlock, {.edit = edit});
+}
+
+bool WriteCalibration(QWidget* window, const Calibration& calibration) {
+  EcuMemory memory = Memory();
+  memory.store = [] { return ecu.SOVA_StoreHeightSensor() == 0; };
+  return WriteBlock(window, memory, CalibrationBlock,
+                    {.edit = [&calibration](Bytes& block) { calibration.Put(block); },
+                     .before = CalibrationStart(),
+                     .after = Marker(Calibrated)});
+}
+
+bool BeginCalibrationRun(QWidget* window) { return WriteForRun(window, CalibrationStart()); }
+
+bool CompleteCalibrationRun(QWidget* window) { return WriteForRun(window, Marker(Calibrated)); }

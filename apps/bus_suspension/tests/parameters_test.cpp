@@ -1,0 +1,199 @@
+#include <QTabWidget>
+
+#include "apps/bus_suspension/parameter_form.h"
+#include "apps/bus_suspension/parameter_report.h"
+#include "apps/bus_suspension/parameter_table.h"
+#include "apps/bus_suspension/tests/simulated_bus.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+const QString Factory =
+    "B1 86 0F 19 1E 20 0C 0E 04 05 06 0A 0F 10 2D 03 14 0C 02 3C 19 08 05 32 12 28 09 07 0B 16 21 A5";
+// Bytes 1 to 30 add up to 255, and bits and a byte are set that the window doesn't show.
+const QByteArray OtherBlock = QByteArray::fromHex("00 40 00 8B" + QByteArray("00").repeated(26) + "34 77");
+
+class Parameters : public SimulatedBus {
+ protected:
+  frmParameters& Edit(const char* entry = "ecu parameters") {
+    Entry(entry)->trigger();
+    return *FindOpen<frmParameters>(&window);
+  }
+  static QString Block() { return Words(208, 16); }
+  static QString Hex(const QByteArray& bytes) { return bytes.toHex(' ').toUpper(); }
+  static QComboBox* List(const QWidget& form, const char* name) { return form.findChild<QComboBox*>(name); }
+};
+
+TEST_F(Parameters, AreWrittenOverWhatTheUnitHoldsThen) {
+  KnowPair();
+  auto& form = Edit();
+  EXPECT_EQ(List(form, "cboParameter1_6")->currentText(), "3");
+  EXPECT_EQ(List(form, "cboParameter3_2")->currentText(), "Yes");
+  EXPECT_EQ(Field(form, "txtParameter30")->text(), "33");
+  List(form, "cboParameter1_6")->setCurrentText("1");
+  List(form, "cboParameter3_2")->setCurrentText("No");
+  List(form, "cboParameter3_4")->setCurrentText("No");
+  Field(form, "txtParameter4")->setText("");
+  Field(form, "txtParameter30")->setText("13.5x");
+  Unit("memory EEPROM 209 0F 99");
+  Unit("memory EEPROM 223 21 5A");
+  Press(form, "cmdWriteToECU");
+  EXPECT_THAT(Said(), ElementsAre());
+  EXPECT_EQ(Block(), "34 C6 0F 8D 00" + Factory.mid(14, 76) + "0E 5A");
+  EXPECT_EQ(Field(form, "txtParameter30")->text(), "14");
+}
+
+TEST_F(Parameters, StayAsTheyAreWithoutTheRightPair) {
+  auto& form = Edit();
+  Field(form, "txtParameter4")->setText("1");
+  pair = {"42", "13579"};
+  Press(form, "cmdWriteToECU");
+  EXPECT_THAT(Said(), ElementsAre("Invalid Password.\nNo customer ID and password are set up on this computer."));
+
+  KnowPair();
+  ASSERT_EQ(AccessPairs::Add("777", "55555"), "");
+  ASSERT_EQ(AccessPairs::MarkCalibrationOnly("777"), "");
+  for (const QStringList& typed : {QStringList{"42", "13578"}, {"777", "55555"}, {}})
+    for (const char* button : {"cmdWriteToECU", "cmdSaveToFile"}) {
+      pair = typed;
+      Press(form, button);
+      EXPECT_EQ(Said(), typed.isEmpty() ? QStringList() : QStringList("Invalid Password."));
+    }
+  EXPECT_EQ(Block(), Factory);
+  EXPECT_FALSE(QFile::exists(ParameterPath()));
+}
+
+TEST_F(Parameters, AreCheckedBeforeThePrompt) {
+  auto& form = Edit();
+  for (const auto& [text, said] : {std::pair("256", "The parameter value cannot exceed 255."),
+                                   {"-1", "The parameter value cannot be negative."}}) {
+    Field(form, "txtParameter8")->setText(text);
+    Field(form, "txtParameter30")->setText("300");
+    Press(form, "cmdWriteToECU");
+    EXPECT_THAT(Said(), ElementsAre(said));
+    EXPECT_EQ(form.focusWidget(), Field(form, "txtParameter8"));
+    EXPECT_TRUE(Field(form, "txtParameter8")->isVisible());
+  }
+  EXPECT_EQ(prompts, 0);
+}
+
+TEST_F(Parameters, OfAPageCanBeLeftUnlessOneIsWrong) {
+  auto& form = Edit();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&form));
+  auto* pages = form.findChild<QTabWidget*>();
+  auto* field = Field(form, "txtParameter8");
+  for (const auto& [text, page] : {std::pair("255", 3), {"256", 2}}) {
+    pages->setCurrentIndex(2);
+    Pause(500);
+    field->setFocus();
+    field->setText(text);
+    pages->setCurrentIndex(3);
+    Pause(500);
+    EXPECT_EQ(pages->currentIndex(), page) << text;
+  }
+  EXPECT_THAT(Said(), ElementsAre("The parameter value cannot exceed 255."));
+  EXPECT_EQ(form.focusWidget(), field);
+}
+
+TEST_F(Parameters, AreNeitherShownNorKeptUnread) {
+  Unit("refuse EEPROM 223");
+  auto& form = Edit();
+  EXPECT_THAT(Said(), ElementsAre("Unable to read the ECU parameters."));
+  EXPECT_EQ(Field(form, "txtParameter4")->text() + List(form, "cboParameter1_0")->currentText(), "");
+  EXPECT_FALSE(IsOffered(form, "cmdSaveToFile") || IsOffered(form, "cmdWriteToECU"));
+  Unit("accept");
+  EXPECT_EQ(Field(Edit(), "txtParameter4")->text(), "30");
+}
+
+TEST_F(Parameters, ComeFromTheSourceThatWasChosenLast) {
+  KnowPair();
+  WriteParameterFile(OtherBlock);
+  Field(Edit(), "txtParameter30")->setText("1");
+  EXPECT_EQ(Field(Edit(), "txtParameter30")->text(), "1");
+  auto& form = Edit("file parameters");
+  EXPECT_EQ(Field(form, "txtParameter30")->text(), "52");
+  Press(form, "cmdWriteToECU");
+  EXPECT_EQ(Block(), Hex(OtherBlock));
+}
+
+TEST_F(Parameters, AreSavedWholeOrNotAtAll) {
+  KnowPair();
+  WriteParameterFile(OtherBlock + "trailing");
+  auto& form = Edit();
+  {
+    const FullDisk full(10);
+    Press(form, "cmdSaveToFile");
+  }
+  EXPECT_THAT(Said(), ElementsAre("The parameter file was not written to the hard drive."));
+  EXPECT_EQ(Contents(ParameterPath()), OtherBlock + "trailing");
+  Press(form, "cmdSaveToFile");
+  EXPECT_THAT(Said(), ElementsAre("The parameter file was successfully written to " + ParameterPath()));
+  EXPECT_EQ(Contents(ParameterPath()), QByteArray::fromHex(Factory.toLatin1()) + "trailing");
+}
+
+TEST_F(Parameters, OfAMissingOrDamagedFileAreNotDownloaded) {
+  struct Case {
+    std::optional<QByteArray> file;
+    QString said;
+    bool opens;
+  };
+  const Case cases[] = {
+      {std::nullopt, "Halvane DURNO SOVA Parameter File Not Found", false},
+      {OtherBlock.left(31), "The parameter file " + ParameterPath() + " is too short", false},
+      {'\1' + OtherBlock.mid(1), "The parameter file " + ParameterPath() + " has a wrong checksum.", true},
+  };
+  for (const auto& [file, said, opens] : cases) {
+    if (file) WriteParameterFile(*file);
+    for (const char* entry : {"download", "file parameters"}) {
+      Entry(entry)->trigger();
+      EXPECT_TRUE(messages.size() == 1 && messages[0].startsWith(said)) << messages.join('|').toStdString();
+      messages.clear();
+    }
+    EXPECT_EQ(FindOpen<frmParameters>(&window) != nullptr, opens);
+  }
+  EXPECT_EQ(Block(), Factory);
+}
+
+TEST_F(Parameters, AreDownloadedOrComeBackAfterAFailureAtAnyWord) {
+  WriteParameterFile(OtherBlock);
+  int refusedWrite = 0;
+  ecu.WriteEEPROMData = [&, write = ecu.WriteEEPROMData](auto... arguments) {
+    return --refusedWrite == 0 ? 1 : write(arguments...);
+  };
+  for (int write = 1; write <= 17; ++write)
+    for (const bool isCut : {false, true}) {
+      refusedWrite = isCut ? 0 : write;
+      if (isCut) Unit(QString("cut 13 %1 5000").arg(write));
+      Entry("download")->trigger();
+      EXPECT_THAT(Said(), ElementsAre("Unable to validate the ECU parameters.  Please try again.")) << write;
+      ASSERT_EQ(Block(), Factory) << write << (isCut ? " cut" : " refused");
+      RegainLink();
+    }
+  Entry("download")->trigger();
+  EXPECT_THAT(Said(), ElementsAre("Halvane DURNO SOVA Parameter File Downloaded OK"));
+  EXPECT_EQ(Block(), Hex(OtherBlock));
+}
+
+TEST(ParameterReport, NamesEachRowAndNeverGuessesALevel) {
+  QStringList values;
+  for (size_t row = 0; row < ParameterRows.size(); ++row) values << "v" + QString::number(row);
+  const auto linesOf = [&values](const std::optional<Calibration>& calibration) {
+    const PrintReport report = ParameterReport(values, calibration);
+    QStringList lines;
+    for (const auto& items : report.Lines()) {
+      QStringList texts;
+      for (const auto& item : items) texts << item.text.trimmed();
+      lines << texts.join('|');
+    }
+    return lines;
+  };
+  EXPECT_THAT(linesOf(Calibration::Of(Bytes{0, 10, 20, 30, 40, 50, 60, 200})),
+              testing::IsSupersetOf({"Parameter 3, Bit 2|Failure Monitoring of Road Speed PID|v16",
+                                     "Parameter 30|Period for Valve Pulsation|v46", "Normal Level I|20|10|66",
+                                     "Low Ride Level|60|50|106", "Difference Left/Right|-56"}));
+  EXPECT_THAT(linesOf(std::nullopt),
+              testing::IsSupersetOf({"High Ride Level|N/A|N/A|N/A", "Difference Left/Right|N/A"}));
+}
+
+}  // namespace
