@@ -19,11 +19,6 @@ struct Line {
   QString name, value;
 };
 
-struct Content {
-  bool isUtf8 = true;  // else Latin-1
-  std::vector<Line> lines;
-};
-
 QString WithoutQuotes(const QString& value) {
   const QString text = value.trimmed();
   const bool quoted = text.size() > 1 && (text[0] == '"' || text[0] == '\'') && text.back() == text[0];
@@ -51,24 +46,6 @@ QString PathOf(const QString& file) {
   return SuiteRoot::FindFile(isBare ? SuiteRoot::WindowsFolder() + '/' + file : file);
 }
 
-// Nothing when the file is there but can't be read.
-std::optional<Content> Load(const QString& path) {
-  QFile file(path);
-  if (!file.exists()) return Content();
-  if (!file.open(QIODevice::ReadOnly)) return std::nullopt;
-  const QByteArray bytes = file.readAll();
-  Content content;
-  QStringDecoder decoder(QStringDecoder::Utf8);
-  const QString text = decoder(bytes);
-  content.isUtf8 = !decoder.hasError();
-  for (qsizetype start = 0, end; start < bytes.size(); start = end) {
-    end = bytes.indexOf('\n', start) + 1;
-    if (end == 0) end = bytes.size();
-    content.lines.push_back(Parse(bytes.mid(start, end - start), content.isUtf8));
-  }
-  return content;
-}
-
 bool SameName(const QString& a, const QString& b) { return a.compare(b.trimmed(), Qt::CaseInsensitive) == 0; }
 
 using Lines = std::vector<Line>;
@@ -80,16 +57,6 @@ std::optional<std::pair<Lines::iterator, Lines::iterator>> FindSection(Lines& li
   if (heading == lines.end()) return std::nullopt;
   return std::pair(heading + 1,
                    std::find_if(heading + 1, lines.end(), [](const Line& line) { return line.isSection; }));
-}
-
-std::optional<QString> Find(const QString& file, const QString& section, const QString& key) {
-  auto content = Load(PathOf(file));
-  if (!content) return std::nullopt;
-  const auto range = FindSection(content->lines, section);
-  if (!range) return std::nullopt;
-  for (auto line = range->first; line != range->second; ++line)
-    if (line->isKey && SameName(line->name, key)) return line->value;
-  return std::nullopt;
 }
 
 bool IsOneLine(const QString& text) {
@@ -104,13 +71,13 @@ bool IsKeyName(const QString& text) {
 bool IsSectionName(const QString& text) { return !text.trimmed().isEmpty() && IsOneLine(text) && !text.contains(']'); }
 
 // Changes one key in place; a new one comes behind its section's last line.
-void Change(Content& content, const QString& section, const QString& key, const std::optional<QString>& value) {
-  Lines& lines = content.lines;
+void Change(Lines& lines, bool isUtf8, const QString& section, const QString& key,
+            const std::optional<QString>& value) {
   const QByteArray lineEnd = lines.empty() || lines[0].bytes.endsWith("\r\n") ? "\r\n" : "\n";
   const auto add = [&](Lines::iterator place, const QString& text) {
     if (place != lines.begin() && !std::prev(place)->bytes.endsWith('\n')) std::prev(place)->bytes += lineEnd;
-    const QByteArray bytes = (content.isUtf8 ? text.toUtf8() : text.toLatin1()) + lineEnd;
-    return lines.insert(place, Parse(bytes, content.isUtf8));
+    const QByteArray bytes = (isUtf8 ? text.toUtf8() : text.toLatin1()) + lineEnd;
+    return lines.insert(place, Parse(bytes, isUtf8));
   };
 
   auto range = FindSection(lines, section);
@@ -143,27 +110,51 @@ void Change(Content& content, const QString& section, const QString& key, const 
 
 namespace IniFile {
 
-QString ReadText(const QString& file, const QString& section, const QString& key, const QString& fallback) {
-  return Find(file, section, key).value_or(fallback);
+struct Document::Content {
+  QString path;
+  bool isUtf8 = true;  // else Latin-1
+  Lines lines = {};
+};
+
+Document::Document(std::unique_ptr<Content> content) : content_(std::move(content)) {}
+Document::Document(Document&&) noexcept = default;
+Document::~Document() = default;
+
+std::optional<Document> Document::Load(const QString& name, Encoding encoding) {
+  QFile file(PathOf(name));
+  if (file.exists() && !file.open(QIODevice::ReadOnly)) return std::nullopt;
+  const QByteArray bytes = file.isOpen() ? file.readAll() : QByteArray();
+  QStringDecoder decoder(QStringDecoder::Utf8);
+  const QString text = decoder(bytes);
+  auto content =
+      std::make_unique<Content>(Content{file.fileName(), encoding == Encoding::AsFound && !decoder.hasError()});
+  for (qsizetype start = 0, end; start < bytes.size(); start = end) {
+    end = bytes.indexOf('\n', start) + 1;
+    if (end == 0) end = bytes.size();
+    content->lines.push_back(Parse(bytes.mid(start, end - start), content->isUtf8));
+  }
+  return Document(std::move(content));
 }
 
-int ReadNumber(const QString& file, const QString& section, const QString& key, int fallback) {
-  const auto value = Find(file, section, key);
-  if (!value) return fallback;
-  constexpr long long Lowest = std::numeric_limits<int>::min(), Highest = std::numeric_limits<int>::max();
-  return int(std::clamp(std::strtoll(value->toLatin1().constData(), nullptr, 10), Lowest, Highest));
+std::optional<QString> Document::Value(const QString& section, const QString& key) const {
+  const auto range = FindSection(content_->lines, section);
+  if (!range) return std::nullopt;
+  for (auto line = range->first; line != range->second; ++line)
+    if (line->isKey && SameName(line->name, key)) return line->value;
+  return std::nullopt;
 }
 
-QStringList Sections(const QString& file) {
+bool Document::Has(const QString& section) const { return FindSection(content_->lines, section).has_value(); }
+
+QStringList Document::Sections() const {
   QStringList names;
-  for (const Line& line : Load(PathOf(file)).value_or(Content()).lines)
+  for (const Line& line : content_->lines)
     if (line.isSection && !names.contains(line.name, Qt::CaseInsensitive)) names << line.name;
   return names;
 }
 
-QStringList Keys(const QString& file, const QString& section) {
-  auto content = Load(PathOf(file)).value_or(Content());
-  const auto range = FindSection(content.lines, section);
+QStringList Document::Keys(const QString& section) const {
+  const auto range = FindSection(content_->lines, section);
   QStringList names;
   if (!range) return names;
   for (auto line = range->first; line != range->second; ++line)
@@ -171,19 +162,51 @@ QStringList Keys(const QString& file, const QString& section) {
   return names;
 }
 
-bool Write(const QString& file, const QString& section, const QString& key, const std::optional<QString>& value) {
+bool Document::Set(const QString& section, const QString& key, const std::optional<QString>& value) {
   if (!IsSectionName(section) || !IsKeyName(key) || (value && !IsOneLine(*value))) return false;
-  const RootLock lock;
-  const QString path = PathOf(file);
-  auto content = Load(path);
-  if (!lock || !content) return false;
   const auto fits = [](const QString& text) { return QString::fromLatin1(text.toLatin1()) == text; };
-  if (!content->isUtf8 && !fits(section + key + value.value_or(""))) return false;
-  Change(*content, section, key, value);
-  QSaveFile output(path);
+  if (!content_->isUtf8 && !fits(section + key + value.value_or(""))) return false;
+  Change(content_->lines, content_->isUtf8, section, key, value);
+  return true;
+}
+
+void Document::Remove(const QString& section) {
+  while (const auto range = FindSection(content_->lines, section))
+    content_->lines.erase(range->first - 1, range->second);
+}
+
+bool Document::Save() const {
+  QSaveFile output(content_->path);
   if (!output.open(QIODevice::WriteOnly)) return false;
-  for (const Line& line : content->lines) output.write(line.bytes);
+  for (const Line& line : content_->lines) output.write(line.bytes);
   return output.flush() && output.commit();  // commit() alone overlooks a full disk
+}
+
+QString ReadText(const QString& file, const QString& section, const QString& key, const QString& fallback) {
+  const auto document = Document::Load(file);
+  return document ? document->Value(section, key).value_or(fallback) : fallback;
+}
+
+int ReadNumber(const QString& file, const QString& section, const QString& key, int fallback) {
+  const QByteArray value = ReadText(file, section, key, QString::number(fallback)).toLatin1();
+  constexpr long long Lowest = std::numeric_limits<int>::min(), Highest = std::numeric_limits<int>::max();
+  return int(std::clamp(std::strtoll(value.constData(), nullptr, 10), Lowest, Highest));
+}
+
+QStringList Sections(const QString& file) {
+  const auto document = Document::Load(file);
+  return document ? document->Sections() : QStringList();
+}
+
+QStringList Keys(const QString& file, const QString& section) {
+  const auto document = Document::Load(file);
+  return document ? document->Keys(section) : QStringList();
+}
+
+bool Write(const QString& file, const QString& section, const QString& key, const std::optional<QString>& value) {
+  const RootLock lock;
+  auto document = Document::Load(file);
+  return lock && document && document->Set(section, key, value) && document->Save();
 }
 
 }  // namespace IniFile

@@ -11,6 +11,8 @@
 #include "apps/trailer_ebs/ecu/status_record.h"
 #include "apps/trailer_ebs/faults/fault_profile.h"
 #include "apps/trailer_ebs/modal.h"
+#include "apps/trailer_ebs/parameters/wizard.h"
+#include "apps/trailer_ebs/recorder/overview.h"
 #include "apps/trailer_ebs/reports/eol_report.h"
 #include "apps/trailer_ebs/reports/memory_save.h"
 
@@ -53,8 +55,15 @@ void frmKORVMain::AddMenus() {
                         {"restart", "&Restart ECU Communications", [this] { RestartECU(); }, 0, 501}});
   Menu("&Sign-off", {{"sign-off", "&Begin Sign-off Procedure", WithEcu([this] { SignOff(this, trailer_); }), 0, 503}});
   Menu("&Tests", TestEntries());
+  Menu("S&ystem", {{"parameters from ecu", "Edit Parameters From &ECU",
+                    [this] { EditParameters(ReadParmsFromECU(this, trailer_)); }, 0, 550},
+                   {"parameters from file", "Edit Parameters From &File",
+                    [this] { EditParameters(ReadParmsFromFile(this)); }, 0, 551}});
   Menu("&Tools", {{"save memory", "Save &EEPROM Data", WithEcu([this] { SaveMemory(); }), 0, 520},
                   {"reset", "&Reset ECU", WithEcu([this] { ResetAndWait(this); }), 0, 521}});
+  Menu("&VXL", {{"vxl overview", "&Display VXL Overview Data", [this] { ShowRecorderOverview(); }, 0, 560},
+                {"vxl export", "&Export VXL Data", [this] { WhileUploading([this] { export_.Run(); }); }, 0, 561}});
+  Allow("vxl export", false);  // until the odometer is known, which the file's head needs
   Menu("&Utility", UtilityEntries(), HiddenMenuChord);
   Menu("&Help", {{"help", "&Contents", [this] { ShowHelp(0); }, 0, 500},
                  HelpSearchEntry(),
@@ -122,9 +131,24 @@ void frmKORVMain::ShowFaults() {
   ShowModal(frmFaults(this, profile));
 }
 
+void frmKORVMain::EditParameters(const std::optional<LoadedParameters>& parameters) {
+  if (!parameters) return;
+  ShowModal(ParameterWizard(this, trailer_, *parameters));
+  activateWindow();  // the last message and the wizard go so fast that the focus would be nowhere
+}
+
+void frmKORVMain::ShowRecorderOverview() {
+  trailer_.Refresh();
+  ShowModal(frmVXLView(this, trailer_));
+}
+
 void frmKORVMain::SaveMemory() {
+  WhileUploading([this] { SaveTrailerMemory(this, [this] { return upload_ == Upload::Failed; }); });
+}
+
+void frmKORVMain::WhileUploading(const std::function<void()>& run) {
   upload_ = Upload::Running;
-  SaveTrailerMemory(this, [this] { return upload_ == Upload::Failed; });
+  run();
   upload_ = Upload::None;
   ShowAsLive(LinkIsUp());
 }
@@ -148,5 +172,6 @@ void frmKORVMain::AfterIdentity() {
 }
 
 void frmKORVMain::OnLinkCode(int code) {
+  export_.OnLinkCode(code);
   if (code == LinkNotice::ExportFailed && upload_ == Upload::Running) upload_ = Upload::Failed;
 }

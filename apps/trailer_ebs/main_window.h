@@ -2,8 +2,10 @@
 
 #include "apps/framework/main_window/main_form.h"
 #include "apps/trailer_ebs/ecu/connected_trailer.h"
+#include "apps/trailer_ebs/recorder/recorder_export.h"
 
 class QRadioButton;
+struct LoadedParameters;
 
 // The main window of the trailer EBS program.
 class frmKORVMain : public MainForm {
@@ -21,6 +23,9 @@ class frmKORVMain : public MainForm {
   std::function<void()> WithEcu(std::function<void()> run);
 
   void ShowFaults();
+  void EditParameters(const std::optional<LoadedParameters>& parameters);
+  void ShowRecorderOverview();
+  void WhileUploading(const std::function<void()>& run);
   void SaveMemory();
 
   bool OnConnected() override;
@@ -28,6 +33,7 @@ class frmKORVMain : public MainForm {
   void AfterIdentity() override;
   void ShowLiveValues() override;
   void OnLinkCode(int code) override;
+  void BeforeDisconnect(Leaving) override { export_.OnDisconnect(); }
 
   // In status_display.cpp.
   void AddBoxes();
@@ -39,6 +45,7 @@ class frmKORVMain : public MainForm {
   void DisplayNumber(const char* box, std::optional<double> value, int decimals);  // orange when it is missing
 
   ConnectedTrailer trailer_{*this};
+  RecorderExport export_{*this, trailer_};
   enum class Upload { None, Running, Failed } upload_ = Upload::None;  // no poll goes out during one
   std::array<QRadioButton*, 2> voltageSources_;
   std::vector<QLabel*> secondModulatorLabels_;

@@ -118,6 +118,7 @@ void frmKORVMain::ShowLiveValues() {
   const auto& status = trailerEbs;
   DisplayCompId();
   DisplayNumber("txtOdom", Known(status.VehicleDistance), 1);
+  if (Known(status.VehicleDistance)) Allow("vxl export", true);
   DisplayNumber("txtPrimaryVolts", Divided(status.SupplyVoltage, 100), 1);
   if (Known(status.VoltageSource)) voltageSources_[status.VoltageSource > 0.5]->setChecked(true);
   DisplayPressures();

@@ -52,6 +52,14 @@ bool WriteBlock(uint8_t id, View parameters) {
       [&] { return ecu.Trailer_ABS_KWP_WriteMemoryByLocId(id, uint8_t(parameters.size()), parameters.data()); });
 }
 
+std::optional<int> ReadWord(int address, uint8_t bytes) {
+  uint8_t high = 0, low = 0;
+  const auto read = [&] {
+    return ecu.Trailer_ABS_KWP_ReadMemoryByAddress(bytes, uint8_t(address >> 8), uint8_t(address), &high, &low);
+  };
+  return Tried(read) ? std::optional(high << 8 | low) : std::nullopt;
+}
+
 bool ClearFaults() { return Tried(ecu.ClearAllFaults); }
 
 bool KwpStartSession() {

@@ -19,6 +19,9 @@ std::optional<Bytes> ReadBlock(uint8_t id);    // tried; its identifier stands f
 bool WriteBlock(uint8_t id, View parameters);  // once; without the identifier
 bool ClearFaults();                            // tried
 
+// Tried. The address lacks its highest byte. Of more than two bytes the link library keeps the rest for itself.
+std::optional<int> ReadWord(int address, uint8_t bytes = 2);
+
 // Session and security access. A failure stops nothing, for it may be only the fingerprint that was refused.
 bool KwpStartSession();
 void KwpStartSession(QWidget* window);

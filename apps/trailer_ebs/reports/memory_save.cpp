@@ -8,6 +8,7 @@
 #include "apps/framework/windows/modeless.h"
 #include "apps/trailer_ebs/ecu/commands.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
+#include "apps/trailer_ebs/ecu/trailer_watch.h"
 
 namespace {
 
@@ -20,10 +21,6 @@ bool Upload(const QString& what) {
   return InBackground([text = what.toUtf8()] { return ecu.Trailer_QRV_UploadData(text); }) == 0;
 }
 
-// The serial number comes only with a connect, which would end the upload. So a trailer is known again by its data:
-// VIN, maker, type and date.
-std::optional<Bytes> ReadTrailerData() { return ECU_TrailerNKT::ReadBlock(0x06); }
-
 void ShowRemaining(frmSaveEEPROM& window, int bytes) {
   if (!LinkIsUp()) return window.ShowStatus(LinkIsLostText);
   if (bytes <= 0) return;
@@ -32,20 +29,13 @@ void ShowRemaining(frmSaveEEPROM& window, int bytes) {
 }
 
 // True when the file is whole.
-bool Follow(frmSaveEEPROM& window, const std::optional<Bytes>& trailerData, const std::function<bool()>& hasFailed) {
-  LinkWatch link;
+bool Follow(frmSaveEEPROM& window, TrailerWatch& trailer, const std::function<bool()>& hasFailed) {
   while (Pause(250, [&] { return window.IsStopped() || hasFailed(); }) && trailerEbs.UploadBytesRemaining != 0) {
     ShowRemaining(window, int(trailerEbs.UploadBytesRemaining));
     if (trailerEbs.ProgressFlag != WaitsToBeContinued || !LinkIsUp()) continue;
-    if (link.WasLost()) {
-      const LinkWatch again;
-      const auto told = ReadTrailerData();
-      if (again.WasLost()) continue;
-      if (!told || told != trailerData) break;
-      link = again;
-      ECU_TrailerNKT::KwpStartSession(&window);
-    }
-    Upload({});
+    const auto who = trailer.WhoAnswers(&window);
+    if (who == LinkWatch::Ecu::Other) break;
+    if (who == LinkWatch::Ecu::Same) Upload({});
   }
   return trailerEbs.UploadBytesRemaining == 0;
 }
@@ -54,11 +44,11 @@ bool Follow(frmSaveEEPROM& window, const std::optional<Bytes>& trailerData, cons
 QString Save(frmSaveEEPROM& window, const QString& file, const std::function<bool()>& hasFailed) {
   window.ShowStatus("Saving EEPROM Data...");
   window.ShowProgress(0, MemorySize);
-  const auto trailerData = ReadTrailerData();
+  TrailerWatch trailer;
   const BroadcastPause pause(&window);
   trailerEbs.UploadBytesRemaining = -1.0;
   if (!Retried([&] { return !window.IsStopped() && Upload(file); })) return "Save Failed.  Please Try Again.";
-  if (Follow(window, trailerData, hasFailed)) return "EEPROM Data saved in \n" + file;
+  if (Follow(window, trailer, hasFailed)) return "EEPROM Data saved in \n" + file;
   Upload("Abort");
   return NotSaved;
 }

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "apps/framework/link/link.h"
+#include "libs/rp1210/bytes.h"
+
+class QWidget;
+
+// Knows a trailer again during an upload. The serial number comes only with a connect, which would end the upload; so
+// it goes by the trailer's data: VIN, maker, type and date.
+class TrailerWatch {
+ public:
+  TrailerWatch();  // reads them
+
+  bool WasLost() const { return link_.WasLost(); }  // since the trailer was last known
+  // After a loss it asks, and opens the session with the same one anew. Unknown: the link is lost again.
+  LinkWatch::Ecu WhoAnswers(QWidget* window);
+
+ private:
+  LinkWatch link_;
+  const std::optional<Bytes> data_;
+};

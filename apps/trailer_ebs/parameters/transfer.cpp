@@ -1,0 +1,233 @@
+#include "apps/trailer_ebs/parameters/transfer.h"
+
+#include <QFileInfo>
+
+#include "apps/common/dialogs.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/link/operation.h"
+#include "apps/trailer_ebs/ecu/commands.h"
+#include "apps/trailer_ebs/ecu/connected_trailer.h"
+#include "apps/trailer_ebs/ecu/status_record.h"
+#include "apps/trailer_ebs/parameters/parameter_errors.h"
+#include "apps/trailer_ebs/parameters/parameter_file.h"
+#include "apps/trailer_ebs/parameters/system_choices.h"
+
+using namespace ECU_TrailerNKT;
+
+namespace {
+
+constexpr const char *Title = "Parameter Data", *ReadError = "Read Error", *WriteError = "Write Error";
+
+void SayError(QWidget* window, const QString& text, const char* title) {
+  Dialogs::Say(window, text, title, MessageKind::Error);
+}
+
+QString SerialNumber() { return FieldText(trailerEbs.SerialNumber).trimmed(); }
+
+// Absent when the ECU doesn't tell it, or not as it must be.
+ParameterBlock Read(Block block) {
+  const Bytes answer = ReadBlock(InfoOf(block).id).value_or(Bytes());
+  const size_t shortest = block == EOL1 ? EbsConfiguration::BlockLength : 2;
+  if (answer.size() < shortest || answer.size() > 1 + ParameterBlock::MostParameters) return {};
+  const View parameters = View(answer).subspan(1);
+  return block == EOL7 ? TrailerData::Of(parameters) : ParameterBlock(block, parameters);
+}
+
+ParameterSet ReadSet(QWidget* window, const LinkWatch& link) {
+  ParameterSet set;
+  ShowInPanel(window, "Reading Parameter Data...");
+  const bool hasAccess = KwpStartSession();
+  const BroadcastPause pause(window);
+  for (const Block block : InOrder(&BlockInfo::readPlace))
+    if (!link.WasLost() && !IsClosing()) set[block] = Read(block);
+  ShowInPanel(window, hasAccess ? "" : "Security access failed.");
+  return set;
+}
+
+// One save, from the security access to the ECU's verdict. After a loss of the link nothing more is sent, for another
+// trailer may be listening.
+class EcuWrite {
+ public:
+  EcuWrite(QWidget* window, Findings& findings, const ParameterSet& set, const ShowProgress& show)
+      : window_(window), findings_(findings), set_(set), show_(show) {}
+
+  // True when the ECU has acknowledged every block and the checksums.
+  bool Run() {
+    show_("Opening the Session");
+    if (!KwpStartSession() && !link_.WasLost()) SayError(window_, "Security access failed.", WriteError);
+    const bool areWritten = WriteBlocks();
+    const bool isSummed = Wait(100) && UpdateChecksums();
+    if (Wait(Storing)) {
+      show_("Clearing Faults");
+      ClearFaults();
+    }
+    if (Wait(Storing)) {
+      show_("Performing Reset of ECU");
+      ResetAndWait(window_);
+    }
+    if (!link_.WasLost()) Read(EOL1);  // for the status record
+    if (isSummed || !link_.WasLost()) TellParameterErrors();
+    show_(link_.WasLost() ? "The link to the ECU was lost." : "");
+    return areWritten && isSummed;
+  }
+
+ private:
+  static constexpr int Storing = 2000;
+
+  bool Wait(int64_t milliseconds) {
+    return Pause(milliseconds, [this] { return link_.WasLost(); });
+  }
+
+  bool Send(const std::function<bool()>& request, const char* progress, const char* failure) {
+    if (link_.WasLost()) return false;
+    show_(progress);
+    const bool isTaken = Retried([&] { return !link_.WasLost() && request(); });
+    if (!isTaken) SayError(window_, failure, WriteError);
+    return isTaken;
+  }
+
+  bool WriteBlocks() {
+    if (link_.WasLost()) return false;
+    const BroadcastPause pause(window_);
+    std::vector<Block> failed;
+    for (const Block block : InOrder(&BlockInfo::writePlace)) {
+      const BlockInfo& info = InfoOf(block);
+      const auto write = [&] { return WriteBlock(info.id, set_[block].Parameters()); };
+      if (set_[block].IsPresent() && !Send(write, info.progress, info.failure)) failed.push_back(block);
+    }
+    const auto isWritten = [&failed](Block block) { return !std::ranges::count(failed, block); };
+    if (isWritten(EOL7)) RecordTrailerData();
+    if (set_[EOL2].IsPresent() && std::ranges::all_of(std::array{EOL2, EOL3, EOL5, EOL9}, isWritten))
+      findings_.StopLightCableFitted = CableOf(set_) != StopLightCable::None;
+    return failed.empty();
+  }
+
+  // The link library takes these only when it connects.
+  void RecordTrailerData() {
+    const auto copy = [this](TrailerData::TextPlace field, char* target) {
+      std::ranges::copy(set_[EOL7].WithIdentifier().subspan(field.place, field.length), target);
+    };
+    copy(TrailerData::Vin, trailerEbs.Vin);
+    copy(TrailerData::Manufacturer, trailerEbs.TrailerManufacturer);
+    copy(TrailerData::Type, trailerEbs.TrailerType);
+    findings_.TrailerVin = TrailerData::VinOf(set_);
+  }
+
+  bool UpdateChecksums() {
+    return Send([] { return StartRoutine(Routines::UpdateChecksums()); }, "Updating Checksums",
+                "Error Updating Checksums");
+  }
+
+  void TellParameterErrors() {
+    show_("Checking for Parameter Errors");
+    const auto answer = link_.WasLost() ? std::nullopt : ReadBlock(ParameterErrorsBlock);
+    if (!answer) return SayError(window_, "Unable to read the Parameter Errors", ReadError);
+    for (const QString& text : ParameterErrorTexts(*answer))
+      Dialogs::Say(window_, text, "Parameter Error", MessageKind::Warning);
+  }
+
+  QWidget* const window_;
+  Findings& findings_;
+  const ParameterSet& set_;
+  const ShowProgress& show_;
+  const LinkWatch link_;
+};
+
+// A file holds only the beginning of EOL7; the rest stays the ECU's own.
+bool CompleteTrailerData(ParameterBlock& block) {
+  ParameterBlock whole = Read(EOL7);
+  for (int place = 1; place <= TrailerData::LastKnown; ++place) whole.Set(place, block[place]);
+  if (whole.IsPresent()) block = whole;
+  return whole.IsPresent();
+}
+
+// Empty when the parameters are ready for the ECU that is connected now.
+QString Prepare(ConnectedTrailer& trailer, LoadedParameters& parameters) {
+  trailer.Refresh();
+  const LinkWatch link;
+  const auto& source = parameters.source;
+  const bool isWhole = link.WasLost() || source || CompleteTrailerData(parameters.set[EOL7]);
+  if (link.WasLost()) return "There is no link to the ECU.  Nothing has been written.";
+  if (!isWhole) return "Unable to read the trailer data of the ECU.  Nothing has been written.";
+  if (source && source->link.WasLost() && !trailer.IsCertainly(source->serialNumber))
+    return "The connected ECU is not the one that these parameters were read from.  Nothing has been written.\n"
+           "Parameters that were opened from a file can be saved to any ECU.";
+  return {};
+}
+
+}  // namespace
+
+std::optional<LoadedParameters> ReadParmsFromECU(QWidget* window, ConnectedTrailer& trailer) {
+  const Operation operation(window);
+  trailer.Refresh();
+  const SourceEcu source = {SerialNumber(), {}};
+  const ParameterSet set = source.link.WasLost() ? ParameterSet() : ReadSet(window, source.link);
+  if (IsClosing()) return std::nullopt;
+  if (source.link.WasLost() || !set[EOL1].IsPresent() || !set[EOL7].IsPresent()) {
+    SayError(window, "Unable to read the ECU parameters.", ReadError);
+    return std::nullopt;
+  }
+  trailer.findings.StopLightCableFitted = CableOf(set) != StopLightCable::None;
+
+  QStringList unread;
+  for (const Block block : InOrder(&BlockInfo::readPlace))
+    if (!set[block].IsPresent()) unread << InfoOf(block).name;
+  if (!unread.isEmpty())
+    Dialogs::Say(window, "These parameter blocks could not be read and will not be saved: " + unread.join(", "),
+                 ReadError, MessageKind::Warning);
+  return LoadedParameters{set, source};
+}
+
+std::optional<LoadedParameters> ReadParmsFromFile(QWidget* window) {
+  const auto file = Dialogs::OpenFile(window, {}, "ECU (*.ecu)|*.ecu");
+  if (!file || file->isEmpty()) return std::nullopt;
+  const auto loaded = LoadParameterFile(*file);
+  if (const auto* fault = std::get_if<QString>(&loaded)) {
+    SayError(window, "Unable to read the parameters from " + QFileInfo(*file).fileName() + ".\n" + *fault, ReadError);
+    return std::nullopt;
+  }
+  const auto& [set, wrongChecksums] = std::get<ParameterFile>(loaded);
+  for (const QString& section : wrongChecksums)
+    if (!Dialogs::Ask(window,
+                      "The checksum of the section [" + section +
+                          "] is wrong.  The file was edited or is damaged.\nUse it all the same?",
+                      Title, MessageButtons::YesNo, MessageKind::Warning))
+      return std::nullopt;
+  return LoadedParameters{set};
+}
+
+bool WriteParmsToECU(QWidget* window, ConnectedTrailer& trailer, LoadedParameters parameters,
+                     const ShowProgress& show) {
+  const Operation operation(window);
+  show({});
+  if (const QString hindrance = Prepare(trailer, parameters); !hindrance.isEmpty()) {
+    SayError(window, hindrance, WriteError);
+    return false;
+  }
+  const bool isSaved = EcuWrite(window, trailer.findings, parameters.set, show).Run();
+  if (isSaved)
+    Dialogs::Say(window,
+                 "               The Parameter Data has been saved.\n"
+                 "It is highly recommended that the End of Line Test be run again.",
+                 Title);
+  else
+    SayError(window, "The Parameter Data has not been saved completely.  Save it again before the trailer is used.",
+             Title);
+  return isSaved;
+}
+
+bool WriteParmsToFile(QWidget* window, const ParameterSet& set) {
+  QString name = TrailerData::VinOf(set);
+  if (name.isEmpty()) name = SerialNumber().left(12);
+  if (name.isEmpty()) name = "QRV Parameters";
+  const auto file = Dialogs::SaveFile(window, {.name = CleanName(name),
+                                               .filter = "ECU (*.ecu)|*.ecu|Text (*.txt)|*.txt|All Files (*.*)|*.*",
+                                               .extension = "ecu"});
+  if (!file || file->isEmpty()) return false;
+  const bool isSaved = SaveParameterFile(*file, set);
+  if (isSaved)
+    Dialogs::Say(window, "Write to file complete.", Title);
+  else
+    SayError(window, "The parameters could not be written to " + *file + ".", WriteError);
+  return isSaved;
+}
