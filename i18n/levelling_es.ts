@@ -39,6 +39,7 @@
     <message><source>Normal</source><translation>Normal</translation></message>
     <message><source>High</source><translation>Alto</translation></message>
     <message><source>Low</source><translation>Bajo</translation></message>
+    <message><source>Stop </source><translation>Parada</translation></message>
     <message><source>Manual Lowering</source><translation>Bajada manual</translation></message>
     <message><source>Manual Raising</source><translation>Subida manual</translation></message>
     <message><source>Not Defined</source><translation>No definido</translation></message>

@@ -39,6 +39,7 @@
     <message><source>Normal</source><translation>Normal</translation></message>
     <message><source>High</source><translation>Haut</translation></message>
     <message><source>Low</source><translation>Bas</translation></message>
+    <message><source>Stop </source><translation>Arrêt</translation></message>
     <message><source>Manual Lowering</source><translation>Descente manuelle</translation></message>
     <message><source>Manual Raising</source><translation>Montée manuelle</translation></message>
     <message><source>Not Defined</source><translation>Non défini</translation></message>

@@ -28,7 +28,7 @@ void BlockForm::SetContent(QLayout* content) {
   rows->addLayout(buttons);
 
   AllowSave();
-  WatchLink(this, [this] { AllowSave(); });
+  WatchLink(this, [this] { OnLinkChanged(); });
   Timer::Once(this, 0, [this] { LoadParameters(); });
 }
 
@@ -36,7 +36,18 @@ NumberField* BlockForm::MakeField(const QString& name, const NumberRule& rule) {
   return fields_.emplace_back(new NumberField(name, rule));
 }
 
-void BlockForm::AllowSave() { save_->setEnabled(isLoaded_ && EcuIsRecognised()); }
+void BlockForm::AllowSave() { save_->setEnabled(loadedFrom_ && EcuIsRecognised()); }
+
+// One vehicle's values must not pass for the next one's, nor be saved to it.
+void BlockForm::OnLinkChanged() {
+  if (EcuIsRecognised() && (loadedFrom_ != SerialNumberText() || loadedFrom_->isEmpty())) {
+    loadedFrom_.reset();
+    AfterBusy(this, [this] {
+      if (!loadedFrom_ && EcuIsRecognised() && isVisible()) LoadParameters();
+    });
+  }
+  AllowSave();
+}
 
 void BlockForm::LoadParameters() {
   const Operation operation(this);
@@ -44,7 +55,7 @@ void BlockForm::LoadParameters() {
     ECU_KIV::WakeMemory(block_.first);
     return ReadBlock(memory_, block_);
   });
-  isLoaded_ = bytes.has_value();
+  loadedFrom_ = bytes ? std::optional(SerialNumberText()) : std::nullopt;
   if (!bytes)
     for (auto* field : fields_) field->Load({});
   Show(bytes);
@@ -52,7 +63,7 @@ void BlockForm::LoadParameters() {
   if (!bytes) Dialogs::Say(this, memory_.texts.unreadable.text, memory_.texts.unreadable.title, MessageKind::Error);
 }
 
-// After a loss of the link another vehicle may answer: then what was typed stays, for another try.
+// After a loss of the link nothing is read: what was typed stays, for another try.
 void BlockForm::Save() {
   if (!std::ranges::all_of(fields_, &NumberField::Check) || !CheckTogether()) return;
   const auto edit = [entered = Entered()](Bytes& bytes) {

@@ -8,8 +8,8 @@
 
 class QPushButton;
 
-// Edits one block of the control unit's memory, which it reads when it has opened and after each Save. Its texts stay
-// as they are written.
+// Edits one block of the control unit's memory, which it reads when it has opened, after each Save, and when another
+// control unit is connected. Its texts stay as they are written.
 class BlockForm : public Form {
  protected:
   BlockForm(QWidget* parent, const QString& title, EcuMemory memory, const MemoryBlock& block);
@@ -29,10 +29,11 @@ class BlockForm : public Form {
   void LoadParameters();
   void Save();
   void AllowSave();
+  void OnLinkChanged();
 
   const EcuMemory memory_;
   const MemoryBlock block_;
   QPushButton* save_ = nullptr;
   std::vector<NumberField*> fields_;
-  bool isLoaded_ = false;
+  std::optional<QString> loadedFrom_;  // the serial number; none while nothing is loaded
 };

@@ -40,7 +40,7 @@ frmKIVCalibrate::frmKIVCalibrate(QWidget* parent, Mover& mover, const char* canc
   AddEcuButton(
       calibrate, "cmdCalibrate", "Cali&brate", [this] { Calibrate(); }, "Calibrate current level");
   auto* frames = new QHBoxLayout;
-  frames->addWidget(MakeMovingFrame(calibrate), 1);
+  frames->addWidget(MakeMovingFrame(1000, calibrate), 1);
   frames->addWidget(MakeLevelsFrame());
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();

@@ -27,6 +27,8 @@ const LevellingStatus UnknownLevelling = {.OperatingMode = NotMeasured,
                                           .LoweringSwitch = NotMeasured};
 LevellingStatus levellingStatus = UnknownLevelling;
 
+QString SerialNumberText() { return FieldText(levellingStatus.SerialNumber); }
+
 QString CountsText(std::optional<int> counts) { return counts ? QString::number(*counts) : T("N/A"); }
 
 QString HeightText() {

@@ -10,6 +10,7 @@
 extern LevellingStatus levellingStatus;
 extern const LevellingStatus UnknownLevelling;
 
+QString SerialNumberText();
 QString CountsText(std::optional<int> counts);  // "N/A" for none
 QString HeightText();                           // as the sensor tells it now
 

@@ -50,11 +50,9 @@ bool Clear(const LevellingVariant& variant, const FaultRecord* selected) {
   return true;
 }
 
-QString SerialNumber() { return FieldText(levellingStatus.SerialNumber); }
-
 IdentityLines Identity(const LevellingVariant& variant) {
   return EcuIdentity{.partNumber = FieldText(levellingStatus.PartNumber),
-                     .serialNumber = SerialNumber(),
+                     .serialNumber = SerialNumberText(),
                      .revision = FieldText(levellingStatus.SoftwareRevision),
                      .manufactureDate = FieldText(levellingStatus.ManufactureDate),
                      .configuration = T(variant.ecuType)}
@@ -71,7 +69,7 @@ FaultProfile LevellingFaults(const LevellingVariant& variant) {
           .clear = [variant](const FaultRecord* selected) { return Clear(variant, selected); },
           .reportTitle = "Halvane DURNO KIV Fault Report",
           .savedReportTitle = "Halvane DURNO ABS Fault Report",
-          .reportName = SerialNumber,
-          .vin = [variant] { return variant.printsSerialNumber ? SerialNumber() : QString(); },
+          .reportName = SerialNumberText,
+          .vin = [variant] { return variant.printsSerialNumber ? SerialNumberText() : QString(); },
           .identity = [variant] { return Identity(variant); }};
 }

@@ -125,7 +125,7 @@ bool frmKIV::ShowEcuIdentity() {
   const auto& status = levellingStatus;
   Display("txtECUType", IsLevellingEcu() ? T(variant_.ecuType) : "Unknown");
   DisplayText("txtMfgDate", FieldText(status.ManufactureDate));
-  DisplayText("txtSerialNum", FieldText(status.SerialNumber));
+  DisplayText("txtSerialNum", SerialNumberText());
   DisplayText("txtSWRev", FieldText(status.SoftwareRevision));
   DisplayText("txtPartNum", FieldText(status.PartNumber));
   ShowLevels();
@@ -156,7 +156,10 @@ void frmKIV::ShowLiveValues() {
   const auto& status = levellingStatus;
   DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
   DisplayFaults("txtStoredFaults", status.InactiveFaultCount, Qt::yellow);
-  DisplayState("txtOpMode", OperatingModes, status.OperatingMode);
+  if (status.OperatingMode == 0)
+    Display("txtOpMode", T("Stop ").trimmed());  // the state; without the blank the dictionaries give the verb
+  else
+    DisplayState("txtOpMode", OperatingModes, status.OperatingMode);
   DisplayState("txtKIVHeight", HeightStates, status.HeightState);
   DisplayState("txtMainValve", ValveStates, status.MainValve);
   DisplayState("txtBellowValve", ValveStates, status.BellowValve);
@@ -168,10 +171,11 @@ void frmKIV::ShowLiveValues() {
   Display("txtPressureSensor", psi == NotMeasured ? T("N/A") : QString::number(psi, 'f', 1));
 }
 
-void frmKIV::BeforeDisconnect(Leaving) {
+// Restart leaves the session open: it is what follows a move of the cable, which may not have been noticed yet.
+void frmKIV::BeforeDisconnect(Leaving leaving) {
   mover_->Halt(this);
   if (auto* calibration = FindOpen<frmKIVCalibrate>(this)) calibration->Abandon();
-  if (!WasLostSinceConnect()) session_.End();
+  if (leaving == Leaving::End && !WasLostSinceConnect()) session_.End();
 }
 
 // A stop that is still owed ends with the program.
@@ -205,7 +209,7 @@ void frmKIV::SaveEeprom() {
     return true;
   };
   SaveMemory(this, {.count = 256,
-                    .heading = "EEPROM data for vehicle " + FieldText(levellingStatus.SerialNumber),
+                    .heading = "EEPROM data for vehicle " + SerialNumberText(),
                     .read = firstByteHigh,
                     .append = true,
                     .before = wake});

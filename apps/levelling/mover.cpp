@@ -50,13 +50,13 @@ void Mover::Stop() {
   PostStop(last);
 }
 
-void Mover::StopWhatRuns() {
+void Mover::StopWhatRuns(Failure failure) {
   for (const auto direction : {Raise, Lower})
-    if (Runs(direction)) PostStop(direction);
+    if (Runs(direction)) PostStop(direction, failure);
 }
 
 // Only the stop of a movement that runs is tried again after a refusal.
-void Mover::PostStop(Direction direction) {
+void Mover::PostStop(Direction direction, Failure failure) {
   Commands::Withdraw(this);  // the stop would overtake a start that waits
   const auto send = [direction, runs = Runs(direction) ? runs_.at(direction) : nullptr, hasFailed = hasFailed_,
                      isGuess = !lastDirection_] {
@@ -65,8 +65,10 @@ void Mover::PostStop(Direction direction) {
     if (taken && runs) *runs = false;
     return taken || !runs;
   };
-  Commands::PostOwed(StopName(direction), send, this, [this](bool settled) {
-    if (!settled) *hasFailed_ = true;
+  Commands::PostOwed(StopName(direction), send, this, [this, failure](bool settled) {
+    if (settled) return;
+    *hasFailed_ = true;
+    if (failure == Failure::Told && LinkIsUp() && !std::exchange(isTold_, true)) WarnSoon();  // a loss tells itself
   });
 }
 
@@ -81,7 +83,10 @@ void Mover::OnLinkChanged() {
   const bool isLost = std::exchange(linkWasUp_, LinkIsUp()) && !LinkIsUp();
   if (!isLost || !AnyRuns()) return;
   StopWhatRuns();
-  if (isTold_) return;
+  if (!isTold_) WarnSoon();
+}
+
+void Mover::WarnSoon() {
   const auto warn = [this] {
     Warn(QApplication::activeModalWidget() ? QApplication::activeModalWidget() : mainWindow_);
   };

@@ -18,7 +18,9 @@ class Mover : public QObject {
   // These return at once; the commands go out in the background.
   void Start(Direction direction);
   void Stop();
-  void StopWhatRuns();  // nothing, when nothing was started
+  // Nothing, when nothing was started. Where no window shows a failure, a message can tell it.
+  enum class Failure { Shown, Told };
+  void StopWhatRuns(Failure failure = Failure::Shown);
 
   // Stops what runs, as an operation. That this fails is told once for each command of the technician.
   void Halt(QWidget* window);
@@ -32,7 +34,8 @@ class Mover : public QObject {
 
   bool Runs(Direction direction) const;
   bool AnyRuns() const { return Runs(Raise) || Runs(Lower); }
-  void PostStop(Direction direction);
+  void PostStop(Direction direction, Failure failure = Failure::Shown);
+  void WarnSoon();
   void OnLinkChanged();
 
   QWidget* mainWindow_;

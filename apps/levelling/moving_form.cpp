@@ -1,6 +1,7 @@
 #include "apps/levelling/moving_form.h"
 
 #include <QBoxLayout>
+#include <QEvent>
 #include <QGroupBox>
 #include <QPlainTextEdit>
 #include <QPushButton>
@@ -10,10 +11,12 @@
 #include "apps/levelling/levelling_ecu.h"
 
 MovingForm::MovingForm(QWidget* parent, const QString& title, Mover& mover)
-    : Form(parent), mover(mover), refresh_(this, [this] { Refresh(); }) {
+    : Form(parent),
+      mover(mover),
+      showHeight_(this, [this] { height_->Display(HeightText()); }),
+      showFailure_(this, [this] { failure_->Show(this->mover.HasFailed()); }) {
   setWindowTitle(title);
   mover.ForgetFailure();
-  refresh_.Start(500);
   WatchLink(this, [this] {
     for (auto* button : ecuButtons_) button->setEnabled(EcuIsRecognised());
   });
@@ -24,6 +27,11 @@ void MovingForm::reject() {
   mover.Halt(this);
   BeforeClosing();
   Form::reject();
+}
+
+bool MovingForm::event(QEvent* event) {
+  if (event->type() == QEvent::WindowBlocked) mover.StopWhatRuns(Mover::Failure::Told);
+  return Form::event(event);
 }
 
 QPushButton* MovingForm::AddEcuButton(QBoxLayout* row, const char* name, const char* caption, std::function<void()> run,
@@ -46,7 +54,7 @@ void MovingForm::AddStopButton(QBoxLayout* row) {
   stop->setFocus();  // a blank starts nothing
 }
 
-QWidget* MovingForm::MakeMovingFrame(QBoxLayout* more) {
+QWidget* MovingForm::MakeMovingFrame(int heightMs, QBoxLayout* more) {
   auto* frame = new QGroupBox("Raise/Lower", this);
   auto* rows = new QVBoxLayout(frame);
   auto* buttons = new QHBoxLayout;
@@ -63,11 +71,15 @@ QWidget* MovingForm::MakeMovingFrame(QBoxLayout* more) {
   height->addWidget(height_, 1);
   if (more) height->addLayout(more);
   rows->addLayout(height);
-  Refresh();
+  height_->Display(HeightText());
+  showHeight_.Start(heightMs);
   return frame;
 }
 
-QWidget* MovingForm::MakeFailureLine() { return failure_ = new FailureLine; }
+QWidget* MovingForm::MakeFailureLine() {
+  showFailure_.Start(100);
+  return failure_ = new FailureLine;
+}
 
 QPlainTextEdit* MovingForm::MakeStatusBox() {
   auto* status = new QPlainTextEdit;
@@ -79,14 +91,9 @@ QPlainTextEdit* MovingForm::MakeStatusBox() {
   return status;
 }
 
-void MovingForm::Refresh() {
-  if (height_) height_->Display(HeightText());
-  failure_->Show(mover.HasFailed());
-}
-
 frmRaiseLower::frmRaiseLower(QWidget* parent, Mover& mover) : MovingForm(parent, "Raise / Lower", mover) {
   auto* rows = new QVBoxLayout(this);
-  rows->addWidget(MakeMovingFrame());
+  rows->addWidget(MakeMovingFrame(500));
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
   AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });

@@ -11,7 +11,8 @@ class QBoxLayout;
 class QPlainTextEdit;
 class QPushButton;
 
-// A window from which the suspension is moved. However it is closed, it stops what still runs.
+// A window from which the suspension is moved. However it is closed, and when a modal window keeps the technician from
+// its Stop, it stops what still runs.
 class MovingForm : public Form {
  public:
   void reject() override;
@@ -26,20 +27,20 @@ class MovingForm : public Form {
   // One that is locked from a loss of the link until the control unit is recognised again.
   QPushButton* AddEcuButton(QBoxLayout* row, const char* name, const char* caption, std::function<void()> run,
                             const char* tip = "");
-  // "Raise/Lower" with the three buttons and the height; `more` stands beside the height.
-  QWidget* MakeMovingFrame(QBoxLayout* more = nullptr);
+  // "Raise/Lower" with the three buttons and the height, shown anew every `heightMs`; `more` stands beside the height.
+  QWidget* MakeMovingFrame(int heightMs, QBoxLayout* more = nullptr);
   QWidget* MakeFailureLine();
   static QPlainTextEdit* MakeStatusBox();
 
   Mover& mover;
 
  private:
-  void Refresh();
+  bool event(QEvent* event) override;
 
   std::vector<QPushButton*> ecuButtons_;
   ValueBox* height_ = nullptr;
   FailureLine* failure_ = nullptr;
-  Timer refresh_;
+  Timer showHeight_, showFailure_;
 };
 
 class frmRaiseLower : public MovingForm {

@@ -179,6 +179,21 @@ TEST_F(Blocks, ACutSaveIsUndoneAndWorksAfterRestart) {
   EXPECT_EQ(Parameters()[0], 53);
 }
 
+TEST_F(TrailerBlocks, AnotherVehicleIsReadAnew) {
+  Start();
+  auto& form = OpenParameters();
+  Enter(form, "txtDeadband", "9");
+  LoseLink();
+  Unit("memory answers 0x1AF0 00 00 00 91 04 42 10 80 00 00 00 12 34 56");
+  Unit("memory memory 0x20005E 21 37");
+  RegainLink();
+  ASSERT_TRUE(Until([&] { return IsEnabled(form, "cmdSave"); }));
+  EXPECT_EQ(Shown("txtSerialNum"), "123456");
+  EXPECT_EQ(Text(form, "txtDeadband"), "3");
+  EXPECT_EQ(Text(form, "txtLAHighPress"), "55");
+  EXPECT_EQ(Said(), "");
+}
+
 TEST_F(Blocks, DefaultCurvesAreSaved) {
   Unit("memory memory 0x200080 77 00");
   Start();

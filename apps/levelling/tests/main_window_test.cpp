@@ -41,6 +41,14 @@ TEST_F(Fentor, ShowsTheControlUnitWithinOneSession) {
   EXPECT_EQ(Said(), "");
 }
 
+TEST_F(Fentor, TranslatesStopAsAState) {
+  Start();
+  Translation::SetLanguage(Translation::French);
+  Pause(600);
+  EXPECT_EQ(Shown("txtOpMode"), "Arrêt");
+  Translation::SetLanguage(Translation::Native);
+}
+
 TEST_F(Fentor, OffersWhatEachControlUnitHasAndShowsNothingUnread) {
   Unit("memory memory 0x20006D 00 00");
   Unit("refuse memory 0x20003C");
@@ -69,7 +77,7 @@ TEST_F(Fentor, LeavesOtherControlUnitsAlone) {
 
   Registry::SetDeviceID(Vehicles::Bus);  // its suspension has the same MID
   window.RestartECU();
-  EXPECT_EQ(Sent(), "end");
+  EXPECT_EQ(Sent(), "");
   EXPECT_EQ(Shown("txtECUType"), "Unknown");
   EXPECT_EQ(Shown("lblLevel0"), "N/A");
   for (const char* key : Functions) EXPECT_FALSE(Entry(key)->isEnabled()) << key;
@@ -84,8 +92,13 @@ TEST_F(Fentor, WaitsForRestartAfterALoss) {
   Pause(5000);
   for (const char* key : Functions) EXPECT_FALSE(Entry(key)->isEnabled()) << key;
   Entry("restart")->trigger();
-  EXPECT_EQ(Sent(), "session; key") << "the old session isn't ended: the cable may have moved";
+  EXPECT_EQ(Sent(), "session; key");
   for (const char* key : Functions) EXPECT_TRUE(Entry(key)->isEnabled()) << key;
+
+  LoseLink();
+  RegainLink();
+  window.close();
+  EXPECT_EQ(Sent(), "") << "the session isn't ended: the cable may have moved";
 }
 
 TEST_F(Garvik, ReconnectsByItself) {
@@ -137,6 +150,16 @@ TEST_F(Garvik, ClearsOnlyTheSelectedFaultAndShowsTheOthers) {
   });
   EXPECT_EQ(Sent(), "clear 18/5; clear 24/3; clear 3/4");
   EXPECT_EQ(Said(), "");
+}
+
+TEST_F(Garvik, StillShowsAFaultThatWasNotCleared) {
+  Start();
+  Unit("refuse C3");
+  InModal("fault", [&](QWidget& faults) {
+    Press(faults, "cmdClearAll");
+    EXPECT_EQ(Said(), "An error occurred clearing the faults:  ");
+    EXPECT_EQ(Grid(faults).rowCount(), 2);
+  });
 }
 
 TEST_F(Fentor, ClearsTheSelectedFaultWhenAllAreRefused) {

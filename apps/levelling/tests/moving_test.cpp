@@ -89,7 +89,7 @@ TEST_F(Moving, EndsWithEachWayOfLeaving) {
       {"Close", [](QWidget& form) { Press(form, "cmdClose"); }, "move 4,0"},
       {"Escape", [](QWidget& form) { Type(form, Qt::Key_Escape); }, "move 4,0"},
       {"close box", [](QWidget& form) { form.close(); }, "move 4,0"},
-      {"Restart", [this](QWidget&) { Entry("restart")->trigger(); }, "move 4,0; end; session; key"},
+      {"Restart", [this](QWidget&) { Entry("restart")->trigger(); }, "move 4,0; session; key"},
       {"Exit", [this](QWidget&) { Entry("exit")->trigger(); }, "move 4,0; end"},
   };
   for (const auto& [what, leave, sent] : ways) {
@@ -100,6 +100,21 @@ TEST_F(Moving, EndsWithEachWayOfLeaving) {
     EXPECT_EQ(Sent(), sent) << what;
   }
   EXPECT_EQ(Said(), "");
+}
+
+TEST_F(Moving, EndsWhenAModalWindowKeepsFromStop) {
+  auto& form = Open<frmKIVCalPressure>("pressure");
+  for (const char* modal : {"fault", "about", "traction curve"}) {
+    Click(form, {"cmdLower"});
+    InModal(modal, [&](QWidget&) { EXPECT_TRUE(StandsStill()) << modal; });
+    EXPECT_EQ(Sent(), "move 2,30; move 4,0") << modal;
+  }
+  EXPECT_EQ(Said(), "");
+
+  Click(form, {"cmdLower"});
+  Unit("refuse 32");
+  InModal("about", [&](QWidget&) { EXPECT_FALSE(StandsStill()); });
+  EXPECT_EQ(Said(), StillMoving);
 }
 
 TEST_F(Moving, TellsOfRefusals) {
@@ -199,10 +214,10 @@ TEST_F(Moving, EndsACalibrationThatGoesWrongAsFailed) {
          CalibrateAt(form, {150, 70});
          window.RestartECU();
        },
-       "routine 6; routine 7; routine 8; end; session; key"},
+       "routine 6; routine 7; routine 8; session; key"},
       {"close box", [&](QWidget& form) { form.setAttribute(Qt::WA_DeleteOnClose, false), form.close(); },
        "routine 8; result"},
-      {"Restart", [&](QWidget&) { window.RestartECU(); }, "routine 8; result; end; session; key"},
+      {"Restart", [&](QWidget&) { window.RestartECU(); }, "routine 8; result; session; key"},
       {"loss", [&](QWidget&) { LoseLink(), RegainLink(), window.RestartECU(); }, "session; key"},
   };
   for (const auto& [what, go, sent] : cases) {
