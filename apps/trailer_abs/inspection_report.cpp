@@ -7,7 +7,6 @@
 #include "apps/common/numbers.h"
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_report.h"
-#include "apps/framework/link/operation.h"
 #include "apps/framework/windows/report_output.h"
 #include "apps/trailer_abs/notebook_access.h"
 #include "apps/trailer_abs/notebook_layout.h"
@@ -197,28 +196,26 @@ PrintReport InspectionPages(const Inspection& inspection, const FaultProfile& fa
   return report;
 }
 
-void SaveInspection(QWidget* parent, ReportInfo& info, const TestResults& results, const FaultProfile& faults) {
-  if (frmGetVIN(parent, info, frmGetVIN::Purpose::Save).exec() != QDialog::Accepted) return;
-  const Operation operation(parent);
+void SaveInspection(QWidget* parent, const ReportInfo& info, const TestResults& results, const FaultProfile& faults) {
   QString name = FileName(info.vin);
   if (name.isEmpty()) name = FileName(DescribeEcu().serialNumber);
   if (name.isEmpty())
     return Dialogs::Say(parent, "Cannot save.\nThe ECU information has not been successfully read.", "Information",
                         MessageKind::Warning);
 
+  // Before the question, during which the cable may go to another trailer.
+  const TextReport report = InspectionText(Inspect(parent, info, results), faults);
   const QString file = QDir(info.Folder()).filePath(name + ".txt");
   if (QFile::exists(file) && !Dialogs::Message(parent, Fill("%0:s already exists. Do you want to replace it?", file),
                                                {}, MessageKind::Warning, MessageButtons::YesNo))
     return;
-  if (InspectionText(Inspect(parent, info, results), faults).Save(file))
+  if (report.Save(file))
     Dialogs::Message(parent, "File saved successfully.", "Information", MessageKind::Information);
   else
     Dialogs::Message(parent, T("An error occurred while saving") + ":  \n" + file, "Error");
 }
 
-void PrintInspection(QWidget* parent, ReportInfo& info, const TestResults& results, const FaultProfile& faults) {
-  if (frmGetVIN(parent, info, frmGetVIN::Purpose::Print).exec() != QDialog::Accepted) return;
-  const Operation operation(parent);
+void PrintInspection(QWidget* parent, const ReportInfo& info, const TestResults& results, const FaultProfile& faults) {
   PrintOut(parent, InspectionPages(Inspect(parent, info, results), faults), faults.reportTitle,
            "Successfully sent the fault and test information to the printer.", "An error occurred printing the faults");
 }

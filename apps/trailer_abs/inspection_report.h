@@ -19,9 +19,9 @@ struct Inspection {
 TextReport InspectionText(const Inspection& inspection, const FaultProfile& faults);
 PrintReport InspectionPages(const Inspection& inspection, const FaultProfile& faults);
 
-// They ask for the report information first, and tell how it went.
-void SaveInspection(QWidget* parent, ReportInfo& info, const TestResults& results, const FaultProfile& faults);
-void PrintInspection(QWidget* parent, ReportInfo& info, const TestResults& results, const FaultProfile& faults);
+// Within an operation. They tell how it went.
+void SaveInspection(QWidget* parent, const ReportInfo& info, const TestResults& results, const FaultProfile& faults);
+void PrintInspection(QWidget* parent, const ReportInfo& info, const TestResults& results, const FaultProfile& faults);
 
 // Title, date, time and page number, as all of the program's printed pages begin.
 PrintReport PageWithHead(const QString& title, const QDateTime& time);

@@ -12,6 +12,7 @@ namespace {
 constexpr uint8_t KwpMode = 1, OwnMode = 2, ProgrammingSession = 0x84, MemoryPage = 0x20;
 
 std::atomic<bool> mayBeInKwpMode = false;
+int sessions = 0;
 
 bool SwitchBack() {
   mayBeInKwpMode = ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) != 0 && ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) != 0;
@@ -21,6 +22,7 @@ bool SwitchBack() {
 }  // namespace
 
 KwpSession::KwpSession(QWidget* window) : window_(window) {
+  ++sessions;
   RunInBackground([this] {
     isSwitched_ = LinkIsUp() && ecu.Trailer_ABS_KWP_SwitchDiagMode(KwpMode) == 0;
     isUnlocked_ =
@@ -33,9 +35,12 @@ KwpSession::~KwpSession() {
     if (CanRead()) ecu.Trailer_ABS_KWP_StopSession();
     return SwitchBack();
   });
+  --sessions;
   // After a loss the link is restarted anyway, and not before the ECU answers again.
   if (auto* main = MainForm::Below(window_); main && !isBack && CanRead()) main->RestartSoon();
 }
+
+bool KwpSession::Any() { return sessions > 0; }
 
 Word Kwp::ReadValue(int id) {
   return Retried([id]() -> Word {

@@ -13,6 +13,7 @@ class KwpSession {
   KwpSession(const KwpSession&) = delete;
   KwpSession& operator=(const KwpSession&) = delete;
 
+  static bool Any();
   bool CanRead() const { return isSwitched_ && !link_.WasLost(); }
   bool CanWrite() const { return isUnlocked_ && CanRead(); }
 

@@ -5,6 +5,7 @@
 #include "apps/common/numbers.h"
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_window.h"
+#include "apps/framework/link/operation.h"
 #include "apps/trailer_abs/inspection_report.h"
 #include "apps/trailer_abs/kwp_session.h"
 #include "apps/trailer_abs/lift_axle.h"
@@ -22,6 +23,8 @@
 namespace {
 
 constexpr const char* SpeedBoxes[] = {"txtRPM0", "txtRPM1", "txtRPM2", "txtRPM3"};  // by Sensor
+// They are offered for any ECU that tells its software, even when its configuration is unknown.
+constexpr const char* UtilityKeys[] = {"code 15", "eeprom"};
 
 Program Plovex() {
   return {.file = "Plovex.exe",
@@ -55,8 +58,13 @@ std::optional<QString> Number(std::optional<double> value, const NumberFormat& f
 }  // namespace
 
 frmTrailerNKT::frmTrailerNKT() : MainForm(Plovex()), faults_(TrailerFaults()) {
-  faults_.print = [this](QWidget* parent) { PrintInspection(parent, reportInfo_, results_, faults_); };
-  faults_.save = [this](QWidget* parent) { SaveInspection(parent, reportInfo_, results_, faults_); };
+  faults_.print = [this](QWidget* parent) { Report(parent, frmGetVIN::Purpose::Print); };
+  faults_.save = [this](QWidget* parent) { Report(parent, frmGetVIN::Purpose::Save); };
+  faults_.clear = [this](const FaultRecord*) {
+    const bool isCleared = ecu.ClearAllFaults() == 0;
+    faultsListedAt_ = Clock::Now() + PollCycleMs;
+    return isCleared;
+  };
   AddMenus();
   Toolbar({{"exit", "Exit Trailer ABS"},
            {{}, "-"},
@@ -102,7 +110,7 @@ void frmTrailerNKT::AddMenus() {
                  HelpSearchEntry(),
                  {{}, "-"},
                  {"about", "&About PC Diagnostics...", [this] { ShowAbout(); }}});
-  for (const char* key : {"code 15", "eeprom"}) Allow(key, false);
+  for (const char* key : UtilityKeys) Allow(key, false);
 }
 
 void frmTrailerNKT::AddBoxes() {
@@ -145,16 +153,22 @@ bool frmTrailerNKT::ShowEcuIdentity() {
 
   for (const char* key : {"service", "tires", "notebook"}) Allow(key, unit_.hasDistances);
   for (const char* key : {"lift axle", "lift orientation"}) Allow(key, unit_.hasLiftAxle);
-  for (const char* key : {"code 15", "eeprom"}) Allow(key, unit_.kind != EcuKind::Silent);
+  for (const char* key : UtilityKeys) Allow(key, unit_.kind != EcuKind::Silent);
   Allow("orientation", unit_.kind == EcuKind::Kwp);
   return unit_.kind != EcuKind::Silent && unit_.IsConfigured();
 }
 
 // The KWP ECU tells its service distance only in a session.
 void frmTrailerNKT::AfterIdentity() {
-  if (unit_.kind != EcuKind::Kwp) return;
-  const KwpSession session(nullptr);
-  if (session.CanRead()) InBackground(Kwp::ReadServiceKm);
+  if (unit_.kind == EcuKind::Kwp) {
+    const KwpSession session(nullptr);
+    if (session.CanRead()) InBackground(Kwp::ReadServiceKm);
+  }
+  faultsListedAt_ = Clock::Now() + PollCycleMs;
+}
+
+void frmTrailerNKT::BeforeDisconnect(Leaving) {
+  for (const char* key : UtilityKeys) Allow(key, false);
 }
 
 void frmTrailerNKT::ShowValue(const char* box, const std::optional<QString>& text, bool isThere) {
@@ -166,6 +180,7 @@ void frmTrailerNKT::ShowValue(const char* box, const std::optional<QString>& tex
 }
 
 void frmTrailerNKT::ShowLiveValues() {
+  ShowAsLive(LinkIsUp() && !KwpSession::Any());
   const auto& status = trailerStatus;
   ShowValue("txtPrimaryVolts", Number(Measured(status.PrimaryVoltage), {1, 1}));
   ShowValue("txtSecondaryVolts", Number(Measured(status.SecondaryVoltage), {1, 1}));
@@ -184,6 +199,13 @@ void frmTrailerNKT::ShowLiveValues() {
   }
   DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
   DisplayFaults("txtStoredFaults", status.InactiveFaultCount, Qt::yellow);
+}
+
+void frmTrailerNKT::Report(QWidget* parent, frmGetVIN::Purpose purpose) {
+  if (frmGetVIN(parent, reportInfo_, purpose).exec() != QDialog::Accepted) return;
+  const Operation operation(parent);
+  if (const auto rest = faultsListedAt_ - Clock::Now(); rest > 0) Pause(rest);
+  (purpose == frmGetVIN::Purpose::Save ? SaveInspection : PrintInspection)(parent, reportInfo_, results_, faults_);
 }
 
 // One maker of trailers uses the axle control mode.

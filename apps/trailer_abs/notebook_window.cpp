@@ -45,6 +45,18 @@ std::optional<TrailerNotebook> FindUsable(QWidget* window, EcuKind kind) {
   return notebook && NotebookLayout::IsUsable(notebook->size) ? notebook : std::nullopt;
 }
 
+// A line that is too long for the paper would make the whole page smaller.
+QStringList Wrapped(QString text) {
+  constexpr int Width = 50;
+  QStringList lines;
+  while (text.size() > Width) {
+    const auto blank = text.lastIndexOf(' ', Width);
+    lines << text.left(blank > 0 ? blank + 1 : Width);
+    text.remove(0, lines.last().size());
+  }
+  return lines << text;
+}
+
 QString TwoLines(const char* first, const char* second) { return T(first) + "\n" + T(second); }
 
 }  // namespace
@@ -64,7 +76,9 @@ PrintReport NotebookPage(const NotebookSettings& texts) {
   page.FontSize(10);
   for (size_t field = 0; field < std::size(Fields); ++field) {
     const auto text = texts.find(NotebookField(field));
-    page.Line({{0, T(Fields[field].printed) + ":", true}, {50, text == texts.end() ? QString() : text->second}});
+    const QStringList lines = Wrapped(text == texts.end() ? QString() : text->second);
+    page.Line({{0, T(Fields[field].printed) + ":", true}, {50, lines.first()}});
+    for (const QString& line : lines.mid(1)) page.Line({{0, ""}, {50, line}});
   }
   return page;
 }

@@ -44,9 +44,8 @@ frmSensorOrientation::frmSensorOrientation(QWidget* parent, OrientationTest test
                 .closeTip = "Close this form",
                 .frame = "Sensors",
                 .beforeStart = "<7"},
-               SensorsIn(test, unit), results),
+               unit, SensorsIn(test, unit), results),
       test_(test),
-      unit_(unit),
       diagram_(new TrailerDiagram),
       instructions_(new QLabel) {
   auto* choices = new QVBoxLayout;
@@ -107,7 +106,7 @@ QWidget* frmSensorOrientation::Choice(const char* caption, const QString& name,
 }
 
 void frmSensorOrientation::ShowPlan() {
-  plan_ = PlanOf(test_, unit_, mounting_);
+  plan_ = PlanOf(test_, Unit(), mounting_);
   diagram_->ShowPlan(plan_);
 }
 

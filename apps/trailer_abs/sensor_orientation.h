@@ -24,7 +24,6 @@ class frmSensorOrientation : public SpinForm {
   void ShowText(const QString& text, bool isWrong);
 
   const OrientationTest test_;
-  const TrailerEcu unit_;
   Mounting mounting_;
   OrientationPlan plan_;
   bool isOrderCorrect_ = true;

@@ -4,15 +4,18 @@
 #include <QGroupBox>
 #include <QPushButton>
 
+#include "apps/common/dialogs.h"
 #include "apps/common/numbers.h"
 #include "apps/common/translation.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
 
-SpinForm::SpinForm(QWidget* parent, const Texts& texts, const std::array<bool, 4>& fitted, TestResults& results)
+SpinForm::SpinForm(QWidget* parent, const Texts& texts, const TrailerEcu& unit, const std::array<bool, 4>& fitted,
+                   TestResults& results)
     : Form(parent),
       texts_(texts),
+      unit_(unit),
       fitted_(fitted),
       results_(results),
       content_(new QHBoxLayout),
@@ -51,7 +54,13 @@ int SpinForm::NumberedCount() const {
   return int(std::ranges::count_if(sensors_, [](const SpunSensor& sensor) { return sensor.order > 0; }));
 }
 
-bool SpinForm::IsSameTrailer() const { return serialNumber_ == FieldText(trailerStatus.SerialNumber); }
+// The link may be restarted under the window, on an ECU that expects other sensors.
+bool SpinForm::FitsEcu() const {
+  return unit_.Is(trailerStatus.SensorCount, trailerStatus.ModulatorCount) &&
+         unit_.partNumber == FieldText(trailerStatus.PartNumber);
+}
+
+bool SpinForm::IsSameTrailer() const { return FitsEcu() && serialNumber_ == FieldText(trailerStatus.SerialNumber); }
 
 void SpinForm::ShowSensors() {
   for (const Sensor sensor : Sensors) {
@@ -64,6 +73,10 @@ void SpinForm::ShowSensors() {
 
 void SpinForm::Start() {
   constexpr int TickMs = 450;
+  if (!FitsEcu()) {
+    Dialogs::Message(this, "This test was opened for another ECU. Please open it again.", {}, MessageKind::Warning);
+    return reject();
+  }
   serialNumber_ = FieldText(trailerStatus.SerialNumber);
   sensors_ = {};
   ShowSensors();
@@ -116,7 +129,7 @@ frmSensorTest::frmSensorTest(QWidget* parent, const TrailerEcu& unit, TestResult
                 .stopTip = "Stop the Sensor Test",
                 .closeTip = "Close the form",
                 .standing = StandingText},
-               unit.fitted, results) {
+               unit, unit.fitted, results) {
   Content()->addWidget(Table());
   results.orientation.reset();  // the report would show it above the speeds of this test
 }

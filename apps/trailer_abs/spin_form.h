@@ -20,10 +20,12 @@ class SpinForm : public Form {
     const char* frame = "";
     const char *beforeStart = "", *standing = "";  // in the box of a sensor
   };
-  SpinForm(QWidget* parent, const Texts& texts, const std::array<bool, 4>& fitted, TestResults& results);
+  SpinForm(QWidget* parent, const Texts& texts, const TrailerEcu& unit, const std::array<bool, 4>& fitted,
+           TestResults& results);
 
   QBoxLayout* Content() { return content_; }
-  QWidget* Table() { return table_; }  // to be placed in it
+  QWidget* Table() { return table_; }               // to be placed in it
+  const TrailerEcu& Unit() const { return unit_; }  // that the window is laid out for
   int NumberedCount() const;
 
   virtual void Started() {}
@@ -36,9 +38,11 @@ class SpinForm : public Form {
   void Stop();
   void Tick();
   void ShowSensors();
+  bool FitsEcu() const;
   bool IsSameTrailer() const;
 
   const Texts texts_;
+  const TrailerEcu unit_;
   const std::array<bool, 4> fitted_;
   TestResults& results_;
   SensorTestResult sensors_;

@@ -21,7 +21,6 @@ void OpenManual(QWidget* parent, const FaultRow*, const QString& destination) {
 
 FaultProfile TrailerFaults() {
   constexpr const char* NoFaults = "No Faults Detected - System OK";
-  constexpr int PollCycleMs = 1500;  // the list is whole only then
   return {.rows = TrailerFaultTable,
           .repairText = TrailerRepairText,
           .inReports = {.unknown = "(No Description Available)",

@@ -38,24 +38,38 @@ RequestTemplate ModeSwitch(uint8_t mode) { return KwpCommand(Kwp::StopRoutine, O
 
 RequestTemplate ValueRead(uint16_t id) { return KwpRead(Kwp::StartRoutine, OwnRoutine, Read, id, id >> 8); }
 
+RequestTemplate ValueWrite(uint16_t id, uint8_t high, uint8_t low, uint8_t length) {
+  RequestTemplate request = KwpCommand(Kwp::StartRoutine, OwnRoutine, Write, id, id >> 8, low);
+  if (length != 1) request.bytes.push_back(high);
+  return request;
+}
+
 struct Parameter {
   uint16_t id;
   int value;
 };
 
-// The lines with a parameter look like "LId_330 = 0x0064". Nothing when one of them can't be read.
+// The lines with a parameter look like "LId_330 = 0x0064". Nothing when one of them can't be read or the file ends in
+// the middle of one, or when there is more than three digits can tell apart.
 std::optional<std::vector<Parameter>> ReadParameterFile(const QString& path) {
-  static const QRegularExpression form("LId_([0-9]{1,3})(?![0-9])(?:(?! 0x).)* 0x([0-9A-Fa-f]{4})(?![0-9A-Fa-f])");
+  constexpr int MostBytes = 1 << 20, LongestLine = 299, MostParameters = 1000;
+  static const QRegularExpression form(
+      "LId_([0-9]{1,3})(?![0-9])(?:(?! 0x)[\t -~])* 0x([0-9A-Fa-f]{4})(?![0-9A-Fa-f])");
+  static const QRegularExpression beginning("^\\s*LId_[0-9]*[\\s=]*0?$");
   QFile file(SuiteRoot::FindFile(path));
   if (!file.open(QFile::ReadOnly)) return std::nullopt;
+  QByteArray contents = file.read(MostBytes + 1);
+  if (file.error() != QFile::NoError || contents.size() > MostBytes) return std::nullopt;
+
+  const QStringList lines = QString::fromLatin1(contents.replace('\r', '\n')).split('\n');
+  if (beginning.match(lines.last().left(LongestLine)).hasMatch()) return std::nullopt;
   std::vector<Parameter> parameters;
-  for (const QString& line : QString::fromLatin1(file.readAll()).split('\n')) {
+  for (const QString& line : lines) {
     if (!line.contains("LId_") || !line.contains(" 0x")) continue;
-    const auto match = form.match(line);
-    if (!match.hasMatch()) return std::nullopt;
+    const auto match = form.match(line.left(LongestLine));
+    if (!match.hasMatch() || line.size() > LongestLine || parameters.size() == MostParameters) return std::nullopt;
     parameters.push_back({uint16_t(match.captured(1).toInt()), match.captured(2).toInt(nullptr, 16)});
   }
-  if (file.error() != QFile::NoError) return std::nullopt;
   return parameters;
 }
 
@@ -125,9 +139,7 @@ int TrailerAbsLink::ReadMemoryByAddress(uint8_t a, uint8_t b, uint8_t c, uint8_t
 }
 
 int TrailerAbsLink::WriteMemoryByWordLocId(uint16_t id, uint8_t high, uint8_t low, uint8_t length) {
-  RequestTemplate request = KwpCommand(Kwp::StartRoutine, OwnRoutine, Write, id, id >> 8, low);
-  if (length != 1) request.bytes.push_back(high);
-  return Result(Run(request));
+  return Result(Run(ValueWrite(id, high, low, length)));
 }
 
 // The routine's number stands before the value.
@@ -203,12 +215,18 @@ int TrailerAbsLink::KwpWriteRevsPerMile(double front, double rear, double frontT
   return result;
 }
 
-// A refused parameter doesn't keep the others back. The checksums must fit what has been written in any case.
+// A refused parameter doesn't keep the others back; an unanswered one does, or each would wait for a lost link. The
+// checksums must fit what has been written in any case.
 int TrailerAbsLink::DownloadTioFile(const char* file) {
   const auto parameters = ReadParameterFile(file);
   if (!parameters || parameters->empty()) return 1;
   int result = 0;
-  for (const auto& [id, value] : *parameters) result |= WriteMemoryByWordLocId(id, value >> 8, value, 2);
+  for (const auto& [id, value] : *parameters) {
+    const RequestTemplate request = ValueWrite(id, value >> 8, value, 2);
+    const Answer answer = Exchange(request);
+    if (!answer.data || (answer.id == Reply::Accepts && !ConfirmAcceptance(request))) result = 1;
+    if (answer.id == 0) break;
+  }
   return result | UpdateChecksums();
 }
 

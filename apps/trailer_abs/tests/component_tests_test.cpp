@@ -172,4 +172,16 @@ TEST_F(Orientation, GivesNoVerdictAboutAnotherTrailer) {
   EXPECT_EQ(results.sensors[Ye1].order, 0);
 }
 
+TEST_F(Orientation, DoesNotPassAnEcuByThePlanOfAnother) {
+  for (const auto& other : {Record("NUPD", 4, 2), Record("NUPD", 2, 2, "9104031050")}) {
+    Open(Record("NUPD", 2, 2));
+    trailerStatus = other;
+    Click("cmdStart");
+    Spin(Ye1);
+    Spin(Bu1);
+    EXPECT_THAT(std::exchange(messages, {}), ElementsAre(Has("another ECU")));
+    EXPECT_EQ(Verdict(), std::nullopt);
+  }
+}
+
 }  // namespace

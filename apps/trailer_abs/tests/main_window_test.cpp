@@ -2,6 +2,7 @@
 
 #include "apps/common/manuals.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/trailer_abs/kwp_session.h"
 #include "apps/trailer_abs/tests/simulated_trailer.h"
 
 namespace {
@@ -49,6 +50,15 @@ TEST_F(Truck, ShowsNoServiceDistanceThatItCouldNotRead) {
   window.RestartECU();
   EXPECT_TRUE(Recovers());
   EXPECT_EQ(Shown("txtServiceMiles"), "N/A");
+}
+
+TEST_F(Truck, GreysItsValuesWhileTheyAreNotPolled) {
+  {
+    const KwpSession session(&window);
+    Pause(1000);
+    EXPECT_FALSE(Find("txtPrimaryVolts")->isEnabled());
+  }
+  EXPECT_TRUE(Until([&] { return Find("txtPrimaryVolts")->isEnabled(); }));
 }
 
 TEST_F(Truck, IsRestartedOnceWhenItStaysInKwpMode) {

@@ -1,5 +1,6 @@
 #include "apps/framework/link/ecu.h"
 #include "apps/trailer_abs/notebook_layout.h"
+#include "apps/trailer_abs/notebook_window.h"
 #include "apps/trailer_abs/plant_settings.h"
 #include "apps/trailer_abs/tests/simulated_trailer.h"
 
@@ -33,6 +34,18 @@ TEST(NotebookLayout, LeavesWhatWasNotChanged) {
   texts[NotebookField::Date] = "02/29/24";
   texts[NotebookField::Fleet] = "T1";
   EXPECT_EQ(layout.Pack(read, texts), QByteArray(read).replace(20, 6, "022924").replace(43, 5, "T1   "));
+}
+
+TEST(NotebookPage, BreaksALongText) {
+  const QString words = QString("NEW SEAL ").repeated(10), digits(87, '7');
+  const PrintReport page = NotebookPage({{NotebookField::Service, words + digits}});
+  QString printed;
+  for (const auto& line : page.Lines())
+    if (line.size() == 2 && line[1].column == 50) {
+      EXPECT_LE(line[1].text.size(), 51);
+      printed += line[1].text;
+    }
+  EXPECT_EQ(printed, words + digits);
 }
 
 TEST_F(Truck, WritesWhatWasChangedInItsNotebook) {

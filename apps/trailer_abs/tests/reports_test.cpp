@@ -129,6 +129,18 @@ TEST_F(Truck, NamesItsReportSafelyAndReplacesNoneUnasked) {
   EXPECT_THAT(Said(), ElementsAre(Has("An error occurred while saving")));
 }
 
+TEST_F(OlderTrailer, ReportsALastingFaultRightAfterAClear) {
+  const QString file = SuiteRoot::ProgramFolder() + "/00876543.txt";
+  In("faults", [&] {
+    for (const int pause : {0, 300, 600, 900}) {  // at several places of the poll cycle
+      Pause(pause);
+      Click("cmdClearAll");
+      InDialog([&] { Click("cmdSave"); }, [&] { Click("cmdOK"); });
+      EXPECT_THAT(Contents(file), Has("Unexpected system detected")) << pause;
+    }
+  });
+}
+
 TEST_F(OlderTrailer, OffersPlantAndOemAsTheyWereSaved) {
   In("plant", [&] {
     Type("editOEM", "BOX-LINE 12345");

@@ -213,6 +213,20 @@ TEST_F(Truck, SwitchesItsLiftAxle) {
   EXPECT_EQ(Unit("memory value 0x1D9"), "00");
 }
 
+TEST_F(Truck, KeepsItsLiftAxleWhenTheLinkIsCut) {
+  In("lift axle", [&] {
+    // At the first and the second write, at the reading back, and at the checksums.
+    for (const char* cut : {"cut 31 2 10000", "cut 31 3 10000", "cut 31 4 10000", "cut 31 5 10000"}) {
+      Unit(cut);
+      Click("cmdChange");
+      EXPECT_THAT(Said(), ElementsAre(NotTaken)) << cut;
+      EXPECT_EQ(Unit("memory value 0x1D9"), "01") << cut;
+      EXPECT_EQ(Shown("txtLiftAxleStatus"), "Not Active") << cut;
+      EXPECT_TRUE(Recovers()) << cut;
+    }
+  });
+}
+
 TEST_F(Truck, ChangesOneBitForTheLiftAxleOfEarlierSoftware) {
   Unit("memory answers 2 60 4E 55 50 42");  // NUPB
   Choose("restart");
