@@ -55,8 +55,7 @@ frmZORL::frmZORL()
                 .aboutCaption = "About PC Diagnostics",
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO Hydraulic ABS ECU."},
-                .connectFailed = "Please check the connection and make sure the cable is properly connected.  Click "
-                                 "the \"Restart\" button to try again.",
+                .connectFailed = CheckCableAndRestart,
                 .showsDateAndTime = true}) {
   BuildMenus();
   BuildBoxes();

@@ -34,8 +34,6 @@ constexpr int OutputMs = 1200;
 // The link library sends all pulses and their end, which takes about three seconds.
 bool PulseValve(uint8_t code) { return ActivateValve(code, 0, 0); }
 
-bool SwitchOutput(uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }
-
 }  // namespace
 
 frmValves::frmValves(QWidget* parent)
@@ -44,5 +42,5 @@ frmValves::frmValves(QWidget* parent)
 frmMiscOutputs::frmMiscOutputs(QWidget* parent)
     : SequenceTest(parent, {.title = "Actuate Miscellaneous Output",
                             .frame = "Output Selection",
-                            .choices = OutputChoices(Outputs, SwitchOutput, OutputMs),
+                            .choices = OutputChoices(Outputs, SwitchComponent, OutputMs),
                             .chosen = 2}) {}

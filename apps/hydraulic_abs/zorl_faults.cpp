@@ -50,16 +50,7 @@ void OpenManual(QWidget* parent, const FaultRow*, const QString& destination) {
                      MessageKind::Warning);
 }
 
-IdentityLines Identity() {
-  const auto digits = [](int count) { return count == 0 ? QString() : QString::number(count); };
-  const auto system = digits(zorlStatus.SensorCount) + "S/" + digits(zorlStatus.ModulatorCount) + "M  ";
-  return EcuIdentity{.partNumber = FieldText(zorlStatus.PartNumber),
-                     .serialNumber = SerialNumber(),
-                     .revision = FieldText(zorlStatus.SoftwareRevision),
-                     .manufactureDate = FieldText(zorlStatus.ManufactureDate),
-                     .configuration = system + TypeName("ECU Type Unknown")}
-      .Lines();
-}
+IdentityLines Identity() { return IdentityOf(zorlStatus, TypeName("ECU Type Unknown")); }
 
 }  // namespace
 

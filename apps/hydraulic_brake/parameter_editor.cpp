@@ -146,6 +146,9 @@ void frmConfigParms::Write() {
     return written = set;
   };
   const auto outcome = WriteParameterSet(this, change, options_);
-  if (outcome == ParameterWrite::Verified) ShowSet(*written);
+  if (outcome == ParameterWrite::Verified) {
+    changes_ = {};  // else they would cover what the next vehicle holds
+    ShowSet(*written);
+  }
   Dialogs::Say(this, OutcomeText(outcome, "Configuration Complete."), Title);
 }

@@ -11,6 +11,7 @@
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
+#include "apps/framework/memory/memory.h"
 #include "apps/framework/outputs/sequence_form.h"
 #include "apps/framework/windows/buttons.h"
 
@@ -47,6 +48,7 @@ std::vector<Step> ValveSteps(const Axle& axle) {
 }
 
 std::vector<Step> PumpSteps(const Axle& axle) {
+  constexpr int AnyWord = 1;
   const auto release = [=] {
     Send(axle.mode, AllOff);  // the pump follows whatever the answer is
     return true;
@@ -55,7 +57,9 @@ std::vector<Step> PumpSteps(const Axle& axle) {
           {.text = T("Activating Pump..."),
            .send = [] { return Send(PumpMode, PumpOn); },
            .waitMs = PumpMs,
-           .clears = true}};
+           .clears = true},
+          // A loss of the link in the last seconds isn't known yet: the control unit must still answer.
+          {.send = [] { return ReadEeprom(AnyWord).has_value(); }}};
 }
 
 }  // namespace

@@ -8,15 +8,22 @@ HydraulicBrakeStatus brakeStatus;
 
 HydraulicBrakeStatus UnknownBrake() {
   HydraulicBrakeStatus status{};
-  status.IgnitionVolts = status.BatteryVolts = status.RoadSpeed = NotMeasured;
+  ForgetBroadcast(status);
+  status.IgnitionVolts = NotMeasured;
   std::ranges::fill(status.WheelSpeedRpm, NotMeasured);
   for (auto* value :
        {&status.ParkBrakeSwitchRaw, &status.FootBrakeSwitchRaw, &status.FrontAxlePressure, &status.RearAxlePressure,
-        &status.AbsLampState, &status.AbsBrakeState, &status.AbsRetarderState, &status.AtcSwitchState,
-        &status.AtcLampState, &status.AtcBrakeState, &status.AtcEngineState, &status.BrakeLampState,
-        &status.LowFluidState, &status.SecondaryBrakeState, &status.ParkBrakeTravelState})
+        &status.BrakeLampState, &status.LowFluidState, &status.SecondaryBrakeState})
     *value = NotMeasured;
   return status;
+}
+
+void ForgetBroadcast(HydraulicBrakeStatus& status) {
+  status.BatteryVolts = status.RoadSpeed = NotMeasured;
+  for (auto* state :
+       {&status.AbsLampState, &status.AbsBrakeState, &status.AbsRetarderState, &status.AtcSwitchState,
+        &status.AtcLampState, &status.AtcBrakeState, &status.AtcEngineState, &status.ParkBrakeTravelState})
+    *state = NotMeasured;
 }
 
 BrakeEcu ConnectedEcu() {
@@ -39,8 +46,6 @@ bool SendRepeatedly(const std::function<int()>& command) {
   send();
   return Retried(send);
 }
-
-bool SwitchOutput(uint8_t code) { return ecu.Tractor_ABS_D_MiscComponentCtl(code) == 0; }
 
 void EndAccess(AccessEnd end) {
   if (end == AccessEnd::Sent && LinkIsUp()) ecu.QuitSecurityAccess();

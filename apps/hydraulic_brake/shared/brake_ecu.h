@@ -6,6 +6,8 @@
 // What the link library knows of the connected control unit, and how that looks before it has told anything.
 extern HydraulicBrakeStatus brakeStatus;
 HydraulicBrakeStatus UnknownBrake();
+// Marks as not told what nobody asks for: it comes only with the broadcast.
+void ForgetBroadcast(HydraulicBrakeStatus& status);
 
 enum class BrakeEcu { Silent, PowerBrake, AddOn, Other };
 BrakeEcu ConnectedEcu();
@@ -29,8 +31,6 @@ std::optional<Value> ReadValue(const Export& read, Arguments... arguments) {
 // For writing and clearing: the control unit may miss the first command, so it goes out at least twice, but never after
 // a loss of the link.
 bool SendRepeatedly(const std::function<int()>& command);
-
-bool SwitchOutput(uint8_t code);  // for a moment
 
 // Whether a program ends the security access after its work, or leaves that to the control unit.
 enum class AccessEnd { Left, Sent };

@@ -7,15 +7,7 @@ namespace {
 
 QString SerialNumber() { return FieldText(brakeStatus.SerialNumber); }
 
-IdentityLines Identity() {
-  const auto configuration = QString("%1S/%2M  ").arg(brakeStatus.SensorCount).arg(brakeStatus.ModulatorCount);
-  return EcuIdentity{.partNumber = FieldText(brakeStatus.PartNumber),
-                     .serialNumber = SerialNumber(),
-                     .revision = FieldText(brakeStatus.SoftwareRevision),
-                     .manufactureDate = FieldText(brakeStatus.ManufactureDate),
-                     .configuration = configuration + EcuTypeName(brakeStatus.EcuTypeCode)}
-      .Lines();
-}
+IdentityLines Identity() { return IdentityOf(brakeStatus, EcuTypeName(brakeStatus.EcuTypeCode)); }
 
 }  // namespace
 

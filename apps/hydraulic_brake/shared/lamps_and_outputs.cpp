@@ -23,7 +23,7 @@ Switch AbsLampSwitch() {
 frmLamps::frmLamps(QWidget* parent, std::vector<Switch> lamps)
     : SwitchTest(parent, {.title = "Lamp Test",
                           .switches = std::move(lamps),
-                          .send = SwitchOutput,
+                          .send = SwitchComponent,
                           .intervalMs = OutputMs,
                           .oneAtATime = true,
                           .startsAtOnce = true}) {}
@@ -32,4 +32,4 @@ frmMiscOutputs::frmMiscOutputs(QWidget* parent, std::span<const OutputRow> outpu
     : SequenceTest(parent, {.title = "Actuate Miscellaneous Output",
                             .frame = "Output Selection",
                             .thing = "component",
-                            .choices = OutputChoices(outputs, SwitchOutput, OutputMs)}) {}
+                            .choices = OutputChoices(outputs, SwitchComponent, OutputMs)}) {}

@@ -33,11 +33,10 @@ Program ProgramOf(const Variant& variant) {
           .status = StatusOf(brakeStatus, brakeStatus.SoftwareRevision, UnknownBrake()),
           .isSilent = [] { return ConnectedEcu() == BrakeEcu::Silent; },
           .serialNumber = ReadSerialNumber,
+          .icon = "hydraulic",
           .lossText = {"Communications are OK between the PC and adapter,",
                        "  but the DURNO Hydraulic Power Brake ECU was not found.  "},
-          .connectFailed =
-              "Please check the connection and make sure the cable is properly connected.  "
-              "Click the \"Restart\" button to try again.",
+          .connectFailed = CheckCableAndRestart,
           .locksOnLoss = false,
           .hiddenUntilIdentified = true};
 }
@@ -172,6 +171,8 @@ void frmJEXU::ResetLearned() {
 void frmJEXU::SwitchBroadcast(bool on) {
   const Operation operation(this);
   const bool done = InBackground([on] { return (on ? ecu.EnableBroadcast() : ecu.DisableBroadcast()) == 0; });
+  // Also without an answer, for the command may have been taken. A broadcast that goes on tells it all again.
+  if (!on) ForgetBroadcast(brakeStatus);
   const auto entry = T(on ? "&Enable Broadcast" : "&Disable Broadcast").remove('&');
   SetPanel(1, done ? QString() : entry + ": " + T("Critical Error!!"));
 }
@@ -180,5 +181,6 @@ void frmJEXU::SaveEeprom() {
   auto dump = variant_.dump;
   dump.heading += FieldText(brakeStatus.SerialNumber);
   dump.tellsCancel = false;
+  dump.texts = WindowBehaviour::Texts::Translated;
   SaveMemory(this, dump);
 }

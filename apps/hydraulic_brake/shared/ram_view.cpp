@@ -1,5 +1,6 @@
 #include "apps/hydraulic_brake/shared/ram_view.h"
 
+#include "apps/common/translation.h"
 #include "apps/framework/memory/memory.h"
 #include "apps/framework/memory/save_memory.h"
 #include "apps/framework/windows/modeless.h"
@@ -8,18 +9,19 @@ namespace {
 
 class frmDisplayRAM : public frmSaveEEPROM {
  public:
-  explicit frmDisplayRAM(QWidget* parent) : frmSaveEEPROM(parent, "Display RAM Data", "RAM Data") {}
+  explicit frmDisplayRAM(QWidget* parent)
+      : frmSaveEEPROM(parent, "Display RAM Data", "RAM Data", WindowBehaviour::Texts::Translated) {}
 
   void Read() {
     const MemoryDump ram{
         .count = 24, .read = [](int address) { return Retried([=] { return ReadRam(address); }); }, .dataColumn = 8};
     const auto lines = ReadMemory(ram, [&](int done) {
-      ShowStatus(LinkIsUp() ? "" : "The link to the ECU is lost.");
+      ShowStatus(LinkIsUp() ? QString() : T("The link to the ECU is lost."));
       ShowProgress(done, ram.count);
       return !IsStopped();
     });
     HideProgress();
-    lines ? ShowTable(*lines) : ShowStatus("RAM data not read.  Please try again.");
+    lines ? ShowTable(*lines) : ShowStatus(T("RAM data not read.  Please try again."));
   }
 };
 

@@ -26,7 +26,7 @@ constexpr Phase Phases[] = {{Decrease, "*", 140, 0, 700},
 constexpr int HoldMs = 1000;
 constexpr int ValveStatesWord = 21;
 
-// The road speed comes with the broadcast. Where that has been off from the beginning, the wheels tell it.
+// The road speed comes with the broadcast. While that is off, the wheels tell it.
 double RoadSpeed() {
   if (brakeStatus.RoadSpeed != NotMeasured) return brakeStatus.RoadSpeed;
   return std::ranges::max(brakeStatus.WheelSpeedRpm) * MphPerRpm;

@@ -69,6 +69,23 @@ TEST_F(PowerBrake, ShowsNothingThatWasNotTold) {
   EXPECT_TRUE(Until([&] { return Panel(2) == "ATC Disabled"; }));
 }
 
+TEST_F(PowerBrake, ShowsWhatIsBroadcastOnlyWhileItComes) {
+  Start();
+  Unit("refuse 09");
+  Choose("broadcast off");
+  EXPECT_EQ(Panel(1), "Disable Broadcast: Critical Error!!");
+  Pause(2000);
+  EXPECT_EQ(Text(window, "txtRoadSpeed"), " 0");
+
+  Unit("accept");
+  Choose("broadcast off");
+  Pause(2000);
+  for (const char* box : {"txtRoadSpeed", "txtBatteryVolts", "txtABSLamp", "txtABSBrake", "txtABSRetarder",
+                          "txtATCSwitch", "txtATCLamp", "txtATCBrake", "txtATCEngine", "txtPBStatus"})
+    EXPECT_EQ(Text(window, box), "N/A") << box;
+  EXPECT_EQ(Panel(2), "");
+}
+
 TEST_F(PowerBrake, ShowsLiveValues) {
   const struct {
     const char *steering, *box, *text;
@@ -155,7 +172,7 @@ TEST_F(PowerBrake, SpeaksFrenchAndSpanishOnASmallScreen) {
     const auto name = language == Translation::French ? "jexu_fr_" : "jexu_es_";
     WholePicture(window, name + QString("main"));
     EXPECT_THAT(Untranslated(PowerBrakeVariant()), IsEmpty());
-    VisitMenus(name);
+    EXPECT_THAT(VisitMenus(name), testing::Each(testing::Not(testing::EndsWith("M Data")))) << "the dump and the RAM";
     Choose("broadcast on");
     EXPECT_THAT(Told(), testing::Not(HasSubstr("Do not work under"))) << "the warning is translated piece by piece";
   }

@@ -178,6 +178,23 @@ TEST_F(Parameters, ChangeOnlyWhereTheTechnicianChangedThem) {
   EXPECT_EQ(Held(), "02 01 00 00 20 01 02 FF 04 05");
 }
 
+TEST_F(Parameters, OfTheNextVehicleShowInPlaceOfWhatWasWritten) {
+  frmConfigParms form(&window, window.Options());
+  AwaitReading(form);
+  QTest::keyClick(List(form, "cbPBSw"), Qt::Key_Down);
+  Click(form, "optPBSourceAddr0");
+  Type(form, "12");
+  Press(form, "cmdWrite");
+  ASSERT_EQ(Told(), "Configuration Complete.");
+
+  Unit("silent");
+  Hold(Factory);
+  Recover();
+  AwaitReading(form);
+  EXPECT_EQ(List(form, "cbPBSw")->currentText(), "Initial Design");
+  EXPECT_EQ(Text(form, "txtPBSourceAddr"), "N/A");
+}
+
 TEST_F(Parameters, TakeOnlyAByteAsSourceAddress) {
   Hold("09 80 00 00 40 07 00 0B FF FF");
   frmConfigParms form(&window, window.Options());

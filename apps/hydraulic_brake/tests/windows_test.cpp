@@ -95,13 +95,17 @@ TEST_F(Windows, PulseEachValveAndLightOnlyItsIndicators) {
 }
 
 TEST_F(Windows, RefuseValvesOnAMovingVehicleAlsoWithoutBroadcast) {
+  ASSERT_TRUE(Shows("txtRoadSpeed", " 0"));
   Choose("broadcast off");
-  Choose("restart");
   Unit("value speed 2");
   Pause(4000);
   frmValves form(&window);
-  Press(form, "cmdSend");
-  EXPECT_EQ(Told(), "Cannot activate valves when vehicle is moving.");
+  for (const char* when : {"after a road speed of 0", "without any since the connect"}) {
+    Press(form, "cmdSend");
+    EXPECT_EQ(Told(), "Cannot activate valves when vehicle is moving.") << when;
+    Choose("restart");
+    Pause(4000);
+  }
 }
 
 TEST_F(Windows, LightOneLampAtATime) {

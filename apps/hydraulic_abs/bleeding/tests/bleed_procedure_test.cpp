@@ -145,6 +145,14 @@ TEST_F(Bleeding, FailsWhenTheLinkWasLostInAWait) {
   }
 }
 
+TEST_F(Bleeding, FailsWhenTheEcuFellSilentTooLateForTheLossToBeTold) {
+  eventAt = 12;
+  event = [] { ecu.ReadEEPROMData = [](uint16_t, uint8_t*, uint8_t*) { return 1; }; };
+  Bleed();
+  EXPECT_EQ(sent, WholeRun());
+  EXPECT_EQ(Status(), Failure);
+}
+
 TEST_F(Bleeding, StopsAtOnceAfterTheRequestUnderWay) {
   const struct {
     const char* what;
