@@ -7,7 +7,6 @@
     <message><source>Halvane DURNO Bus SOVA</source><translation>Halvane DURNO SOVA autobús</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Bus SOVA</source><translation>Diagnóstico por PC del SOVA de autobús Halvane DURNO</translation></message>
     <message><source>     and the DURNO SOVA ECU.</source><translation>     y la ECU SOVA DURNO.</translation></message>
-    <message><source>Bus SOVA</source><translation>SOVA autobús</translation></message>
     <message><source>SOVA &amp;ECU</source><translation>&amp;ECU SOVA</translation></message>
     <message><source>&amp;Calibration Values</source><translation>Valores de &amp;calibración</translation></message>
     <message><source>&amp;Raise/Lower</source><translation>&amp;Subir/bajar</translation></message>
@@ -16,15 +15,12 @@
     <message><source>&amp;Display Calibration Values</source><translation>&amp;Mostrar valores de calibración</translation></message>
     <message><source>&amp;Calibrate Vehicle</source><translation>&amp;Calibrar el vehículo</translation></message>
     <message><source>&amp;Key In Calibration Values</source><translation>&amp;Introducir valores de calibración</translation></message>
-    <message><source>&amp;Parameters</source><translation>Pa&amp;rámetros</translation></message>
     <message><source>&amp;Edit ECU Parameters</source><translation>&amp;Editar parámetros de la ECU</translation></message>
     <message><source>Edit Parameters On &amp;Hard Drive</source><translation>Editar parámetros en el disco &amp;duro</translation></message>
     <message><source>&amp;Download From Hard Drive To ECU</source><translation>&amp;Transferir del disco duro a la ECU</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>Guardar datos de la &amp;EEPROM</translation></message>
     <message><source>SOVA &amp;Help</source><translation>&amp;Ayuda de SOVA</translation></message>
     <message><source>Activate the SOVA Outputs</source><translation>Activar las salidas SOVA</translation></message>
     <message><source>Raise/Lower the Vehicle</source><translation>Subir/bajar el vehículo</translation></message>
-    <message><source>Calibrate the Vehicle</source><translation>Calibrar el vehículo</translation></message>
     <message><source>Remote Switches</source><translation>Interruptores de mando</translation></message>
     <message><source>Low Ride</source><translation>Nivel bajo</translation></message>
     <message><source>High Ride</source><translation>Nivel alto</translation></message>
@@ -39,10 +35,6 @@
     <message><source>Service Brake Applied</source><translation>Freno de servicio aplicado</translation></message>
     <message><source>Shipping Level</source><translation>Nivel de transporte</translation></message>
     <message><source>Distance Sensors</source><translation>Sensores de altura</translation></message>
-    <message><source>Front</source><translation>Delantero</translation></message>
-    <message><source>Rear Left</source><translation>Trasero izquierdo</translation></message>
-    <message><source>Rear Right</source><translation>Trasero derecho</translation></message>
-    <message><source>Supply</source><translation>Alimentación</translation></message>
     <message><source>Valve Relay</source><translation>Relé de válvulas</translation></message>
     <!-- Faults -->
     <message><source>Halvane DURNO SOVA Fault Report</source><translation>Informe de fallas SOVA Halvane DURNO</translation></message>
@@ -93,8 +85,6 @@
     <message><source>Check the output dash sounder, connecting cable and connector for damage.  Check resistance between pins 11 &amp; 27.  See vehicle wiring diagrams for resistance measurement.</source><translation>Compruebe que el avisador del tablero, su cable y su conector no estén dañados.  Compruebe la resistencia entre los pines 11 y 27.  Para la medición, consulte los esquemas de cableado del vehículo.</translation></message>
     <message><source>Check the wheel chair lift, connecting cable and connector for damage.  Check resistance between pins 32 &amp; 27.  See vehicle wiring diagrams for resistance measurement.</source><translation>Compruebe que el elevador de silla de ruedas, su cable y su conector no estén dañados.  Compruebe la resistencia entre los pines 32 y 27.  Para la medición, consulte los esquemas de cableado del vehículo.</translation></message>
     <!-- Raise and lower -->
-    <message><source>Raise / Lower</source><translation>Subir / bajar</translation></message>
-    <message><source>Raise/Lower</source><translation>Subir/bajar</translation></message>
     <message><source>Calibrate</source><translation>Calibrar</translation></message>
     <message><source>Raise (Alt + Up Arrow)</source><translation>Subir (Alt + flecha arriba)</translation></message>
     <message><source>Lower (Alt + Down Arrow)</source><translation>Bajar (Alt + flecha abajo)</translation></message>
@@ -108,11 +98,6 @@
     <message><source>Select axle to Raise/Lower</source><translation>Seleccione el eje que desea subir/bajar</translation></message>
     <message><source>Calibrate the current level</source><translation>Calibrar el nivel actual</translation></message>
     <!-- Outputs and lamps -->
-    <message><source>Actuate Miscellaneous Output</source><translation>Accionar salidas diversas</translation></message>
-    <message><source>Output Selection</source><translation>Selección de salida</translation></message>
-    <message><source>Select component to activate</source><translation>Seleccione el componente que desea activar</translation></message>
-    <message><source>Status of component activation</source><translation>Estado de la activación del componente</translation></message>
-    <message><source>Activate selected component</source><translation>Activar el componente seleccionado</translation></message>
     <message><source>Actuate Lamps</source><translation>Accionar testigos</translation></message>
     <message><source>Lamp Selection</source><translation>Selección de testigo</translation></message>
     <message><source>Select lamp to activate</source><translation>Seleccione el testigo que desea activar</translation></message>
@@ -169,7 +154,6 @@
     <message><source>SOVA Parameters</source><translation>Parámetros SOVA</translation></message>
     <message><source>&amp;Save to File</source><translation>&amp;Guardar en archivo</translation></message>
     <message><source>&amp;Write to ECU</source><translation>&amp;Escribir en la ECU</translation></message>
-    <message><source>Rear</source><translation>Trasero</translation></message>
     <message><source>Both</source><translation>Ambos</translation></message>
     <message><source>Parameter</source><translation>Parámetro</translation></message>
     <message><source>Automatic</source><translation>Automático</translation></message>
@@ -235,6 +219,10 @@
     <!-- Password -->
     <message><source>Enter Password</source><translation>Introducir contraseña</translation></message>
     <message><source>Customer ID</source><translation>Número de cliente</translation></message>
-    <message><source>Password</source><translation>Contraseña</translation></message>
+    <message><source>The parameter value cannot exceed 255.</source><translation>El valor del parámetro no puede ser mayor que 255.</translation></message>
+    <message><source>The parameter value cannot be negative.</source><translation>El valor del parámetro no puede ser negativo.</translation></message>
+    <message><source>Value too large</source><translation>Valor demasiado grande</translation></message>
+    <message><source>Value too small</source><translation>Valor demasiado pequeño</translation></message>
+    <message><source>Calibrate NORMAL Level           </source><translation>Calibrate NORMAL Level           </translation></message>
 </context>
 </TS>

@@ -7,7 +7,6 @@
     <message><source>Halvane DURNO Bus SOVA</source><translation>Halvane DURNO SOVA autobus</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Bus SOVA</source><translation>Diagnostic par PC du SOVA autobus Halvane DURNO</translation></message>
     <message><source>     and the DURNO SOVA ECU.</source><translation>     et le calculateur SOVA DURNO.</translation></message>
-    <message><source>Bus SOVA</source><translation>SOVA autobus</translation></message>
     <message><source>SOVA &amp;ECU</source><translation>&amp;Calculateur SOVA</translation></message>
     <message><source>&amp;Calibration Values</source><translation>Valeurs de &amp;calibrage</translation></message>
     <message><source>&amp;Raise/Lower</source><translation>&amp;Monter/descendre</translation></message>
@@ -16,15 +15,12 @@
     <message><source>&amp;Display Calibration Values</source><translation>&amp;Afficher les valeurs de calibrage</translation></message>
     <message><source>&amp;Calibrate Vehicle</source><translation>&amp;Calibrer le véhicule</translation></message>
     <message><source>&amp;Key In Calibration Values</source><translation>&amp;Saisir les valeurs de calibrage</translation></message>
-    <message><source>&amp;Parameters</source><translation>&amp;Paramètres</translation></message>
     <message><source>&amp;Edit ECU Parameters</source><translation>&amp;Modifier les paramètres du calculateur</translation></message>
     <message><source>Edit Parameters On &amp;Hard Drive</source><translation>Modifier les paramètres sur le &amp;disque dur</translation></message>
     <message><source>&amp;Download From Hard Drive To ECU</source><translation>&amp;Télécharger du disque dur vers le calculateur</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>Enregistrer les données &amp;EEPROM</translation></message>
     <message><source>SOVA &amp;Help</source><translation>&amp;Aide SOVA</translation></message>
     <message><source>Activate the SOVA Outputs</source><translation>Activer les sorties SOVA</translation></message>
     <message><source>Raise/Lower the Vehicle</source><translation>Monter/descendre le véhicule</translation></message>
-    <message><source>Calibrate the Vehicle</source><translation>Calibrer le véhicule</translation></message>
     <message><source>Remote Switches</source><translation>Interrupteurs de commande</translation></message>
     <message><source>Low Ride</source><translation>Niveau bas</translation></message>
     <message><source>High Ride</source><translation>Niveau haut</translation></message>
@@ -39,10 +35,6 @@
     <message><source>Service Brake Applied</source><translation>Frein de service serré</translation></message>
     <message><source>Shipping Level</source><translation>Niveau de transport</translation></message>
     <message><source>Distance Sensors</source><translation>Capteurs de hauteur</translation></message>
-    <message><source>Front</source><translation>Avant</translation></message>
-    <message><source>Rear Left</source><translation>Arrière gauche</translation></message>
-    <message><source>Rear Right</source><translation>Arrière droit</translation></message>
-    <message><source>Supply</source><translation>Alimentation</translation></message>
     <message><source>Valve Relay</source><translation>Relais des valves</translation></message>
     <!-- Faults -->
     <message><source>Halvane DURNO SOVA Fault Report</source><translation>Rapport de défauts SOVA Halvane DURNO</translation></message>
@@ -93,8 +85,6 @@
     <message><source>Check the output dash sounder, connecting cable and connector for damage.  Check resistance between pins 11 &amp; 27.  See vehicle wiring diagrams for resistance measurement.</source><translation>Vérifiez que l'avertisseur du tableau de bord, son câble et son connecteur ne sont pas endommagés.  Contrôlez la résistance entre les broches 11 et 27.  Pour la mesure, consultez les schémas de câblage du véhicule.</translation></message>
     <message><source>Check the wheel chair lift, connecting cable and connector for damage.  Check resistance between pins 32 &amp; 27.  See vehicle wiring diagrams for resistance measurement.</source><translation>Vérifiez que l'élévateur de fauteuil roulant, son câble et son connecteur ne sont pas endommagés.  Contrôlez la résistance entre les broches 32 et 27.  Pour la mesure, consultez les schémas de câblage du véhicule.</translation></message>
     <!-- Raise and lower -->
-    <message><source>Raise / Lower</source><translation>Monter / descendre</translation></message>
-    <message><source>Raise/Lower</source><translation>Monter/descendre</translation></message>
     <message><source>Calibrate</source><translation>Calibrer</translation></message>
     <message><source>Raise (Alt + Up Arrow)</source><translation>Monter (Alt + flèche haut)</translation></message>
     <message><source>Lower (Alt + Down Arrow)</source><translation>Descendre (Alt + flèche bas)</translation></message>
@@ -108,11 +98,6 @@
     <message><source>Select axle to Raise/Lower</source><translation>Choisir l'essieu à monter/descendre</translation></message>
     <message><source>Calibrate the current level</source><translation>Calibrer le niveau actuel</translation></message>
     <!-- Outputs and lamps -->
-    <message><source>Actuate Miscellaneous Output</source><translation>Commander les sorties diverses</translation></message>
-    <message><source>Output Selection</source><translation>Choix de la sortie</translation></message>
-    <message><source>Select component to activate</source><translation>Choisir le composant à activer</translation></message>
-    <message><source>Status of component activation</source><translation>État de l'activation du composant</translation></message>
-    <message><source>Activate selected component</source><translation>Activer le composant choisi</translation></message>
     <message><source>Actuate Lamps</source><translation>Commander les témoins</translation></message>
     <message><source>Lamp Selection</source><translation>Choix du témoin</translation></message>
     <message><source>Select lamp to activate</source><translation>Choisir le témoin à activer</translation></message>
@@ -169,7 +154,6 @@
     <message><source>SOVA Parameters</source><translation>Paramètres SOVA</translation></message>
     <message><source>&amp;Save to File</source><translation>&amp;Enregistrer dans le fichier</translation></message>
     <message><source>&amp;Write to ECU</source><translation>Écrire dans le &amp;calculateur</translation></message>
-    <message><source>Rear</source><translation>Arrière</translation></message>
     <message><source>Both</source><translation>Les deux</translation></message>
     <message><source>Parameter</source><translation>Paramètre</translation></message>
     <message><source>Automatic</source><translation>Automatique</translation></message>
@@ -235,6 +219,10 @@
     <!-- Password -->
     <message><source>Enter Password</source><translation>Saisir le mot de passe</translation></message>
     <message><source>Customer ID</source><translation>Numéro de client</translation></message>
-    <message><source>Password</source><translation>Mot de passe</translation></message>
+    <message><source>The parameter value cannot exceed 255.</source><translation>La valeur du paramètre ne peut pas dépasser 255.</translation></message>
+    <message><source>The parameter value cannot be negative.</source><translation>La valeur du paramètre ne peut pas être négative.</translation></message>
+    <message><source>Value too large</source><translation>Valeur trop grande</translation></message>
+    <message><source>Value too small</source><translation>Valeur trop petite</translation></message>
+    <message><source>Calibrate NORMAL Level           </source><translation>Calibrate NORMAL Level           </translation></message>
 </context>
 </TS>

@@ -73,6 +73,10 @@
     <message><source>Description</source><translation>Descripción</translation></message>
     <message><source>Value</source><translation>Valor</translation></message>
     <message><source>Engine</source><translation>Motor</translation></message>
+    <message><source>Password</source><translation>Contraseña</translation></message>
+    <message><source>Tractor KIV</source><translation>KIV tractor</translation></message>
+    <message><source>Trailer KIV</source><translation>KIV remolque</translation></message>
+    <message><source>Bus SOVA</source><translation>SOVA autobús</translation></message>
 </context>
 <context>
     <name>QFileSystemModel</name>

@@ -72,6 +72,11 @@
     <message><source>&amp;Update</source><translation>&amp;Actualiser</translation></message>
     <message><source>Value</source><translation>Valeur</translation></message>
     <message><source>Engine</source><translation>Moteur</translation></message>
+    <message><source>Type</source><translation>Type</translation></message>
+    <message><source>Password</source><translation>Mot de passe</translation></message>
+    <message><source>Tractor KIV</source><translation>KIV tracteur</translation></message>
+    <message><source>Trailer KIV</source><translation>KIV remorque</translation></message>
+    <message><source>Bus SOVA</source><translation>SOVA bus</translation></message>
 </context>
 <context>
     <name>QFileSystemModel</name>

@@ -170,5 +170,74 @@ Give up anyway?</source><translation>El cambio está incompleto: la ECU puede qu
     <message><source>Message Center:</source><translation>Mensajes:</translation></message>
     <message><source>(No Description Available)</source><translation>(No hay descripción disponible)</translation></message>
     <message><source>No Faults Detected - System OK</source><translation>No se detectaron fallas - Sistema correcto</translation></message>
+    <message><source>Monitor</source><translation>Monitor</translation></message>
+    <message><source>General</source><translation>General</translation></message>
+    <message><source>Horizontal</source><translation>Horizontal</translation></message>
+    <message><source>Vertical</source><translation>Vertical</translation></message>
+    <message><source>Check Cable Connection</source><translation>Revise la conexión del cable</translation></message>
+    <message><source>&amp;Parameters</source><translation>Pa&amp;rámetros</translation></message>
+    <message><source>Save &amp;EEPROM Data</source><translation>Guardar datos de la &amp;EEPROM</translation></message>
+    <message><source>Calibrate the Vehicle</source><translation>Calibrar el vehículo</translation></message>
+    <message><source>Front</source><translation>Delantero</translation></message>
+    <message><source>Rear Left</source><translation>Trasero izquierdo</translation></message>
+    <message><source>Rear Right</source><translation>Trasero derecho</translation></message>
+    <message><source>Supply</source><translation>Alimentación</translation></message>
+    <message><source>Raise / Lower</source><translation>Subir / bajar</translation></message>
+    <message><source>Raise/Lower</source><translation>Subir/bajar</translation></message>
+    <message><source>Actuate Miscellaneous Output</source><translation>Accionar salidas diversas</translation></message>
+    <message><source>Output Selection</source><translation>Selección de salida</translation></message>
+    <message><source>Select component to activate</source><translation>Seleccione el componente que desea activar</translation></message>
+    <message><source>Status of component activation</source><translation>Estado de la activación del componente</translation></message>
+    <message><source>Activate selected component</source><translation>Activar el componente seleccionado</translation></message>
+    <message><source>Rear</source><translation>Trasero</translation></message>
+    <message><source>&amp;Bleed Procedure</source><translation>Procedimiento de &amp;purga</translation></message>
+    <message><source>Select Retarder Relay</source><translation>Elegir el relé del retardador</translation></message>
+    <message><source>About PC Diagnostics</source><translation>Acerca del diagnóstico por PC</translation></message>
+    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Revise la conexión y asegúrese de que el cable esté bien conectado.  Haga clic en el botón "Reiniciar" para intentarlo de nuevo.</translation></message>
+    <message><source>Ignition</source><translation>Encendido</translation></message>
+    <message><source>ABS Lamp</source><translation>Luz del ABS</translation></message>
+    <message><source>Learned Component</source><translation>Componente memorizado</translation></message>
+    <message><source>ABS Warning Lamp</source><translation>Luz de advertencia del ABS</translation></message>
+    <message><source>Check the alternator and the battery.</source><translation>Revise el alternador y la batería.</translation></message>
+    <message><source>&amp;Disable Broadcast</source><translation>&amp;Desactivar la difusión</translation></message>
+    <message><source>Pressure (psi)</source><translation>Presión (psi)</translation></message>
+    <message><source>Low</source><translation>Bajo</translation></message>
+    <message><source>Unidentified Fault</source><translation>Falla no identificada</translation></message>
+    <message><source>&amp;Download</source><translation>Car&amp;gar</translation></message>
+    <message><source>Trailer &amp;ECU</source><translation>ECU del &amp;remolque</translation></message>
+    <message><source>&amp;Modify</source><translation>&amp;Modificar</translation></message>
+    <message><source>Sensors</source><translation>Sensores</translation></message>
+    <message><source>Status:</source><translation>Estado:</translation></message>
+    <message><source>     and the DURNO Trailer ABS ECU.</source><translation>     y la ECU del ABS de remolque DURNO.</translation></message>
+    <message><source>Please check to make sure the device drivers and libraries are correctly installed.</source><translation>Compruebe que los controladores y las bibliotecas del dispositivo estén bien instalados.</translation></message>
+    <message><source>&amp;Sensor Test</source><translation>Prueba de &amp;sensores</translation></message>
+    <message><source>&amp;About PC Diagnostics...</source><translation>&amp;Acerca del diagnóstico por PC...</translation></message>
+    <message><source>Print Fault and Sensor\Valve Test Information</source><translation>Imprimir las fallas y las pruebas de sensores y válvulas</translation></message>
+    <message><source>Save Fault and Sensor\Valve Test Information</source><translation>Guardar las fallas y las pruebas de sensores y válvulas</translation></message>
+    <message><source>Restart the Trailer Diagnostics</source><translation>Reiniciar el diagnóstico del remolque</translation></message>
+    <message><source>View the Faults</source><translation>Ver las fallas</translation></message>
+    <message><source>Test the Sensors</source><translation>Probar los sensores</translation></message>
+    <message><source>Close this form</source><translation>Cerrar esta ventana</translation></message>
+    <message><source>Close the form</source><translation>Cerrar la ventana</translation></message>
+    <message><source>Close the Form</source><translation>Cerrar la ventana</translation></message>
+    <message><source>Test Warning Lamp</source><translation>Prueba de la luz de advertencia</translation></message>
+    <message><source>Warning Lamp</source><translation>Luz de advertencia</translation></message>
+    <message><source>Status of the Valve Activation</source><translation>Estado de la activación de las válvulas</translation></message>
+    <message><source>Warning Lamp ON/OFF Indicator</source><translation>Indicador de luz de advertencia encendida/apagada</translation></message>
+    <message><source>Test the Warning Lamp</source><translation>Probar la luz de advertencia</translation></message>
+    <message><source>Click START to begin test or CLOSE to exit.</source><translation>Haga clic en INICIAR para comenzar la prueba o en CERRAR para salir.</translation></message>
+    <message><source>All Sensors tested, Click STOP to end testing.</source><translation>Se probaron todos los sensores. Haga clic en DETENER para terminar.</translation></message>
+    <message><source>Sensor Order does NOT match configuration! Click STOP to end testing.</source><translation>¡El orden de los sensores NO coincide con la configuración! Haga clic en DETENER para terminar.</translation></message>
+    <message><source>Successfully sent the fault and test information to the printer.</source><translation>Las fallas y las pruebas se enviaron a la impresora.</translation></message>
+    <message><source>ABS System Config</source><translation>Config. del sistema ABS</translation></message>
+    <message><source>ECU Revision</source><translation>Versión de la ECU</translation></message>
+    <message><source>Date of Manufacture</source><translation>Fecha de fabricación</translation></message>
+    <message><source>Facing Front</source><translation>hacia adelante</translation></message>
+    <message><source>Not Applicable</source><translation>No aplicable</translation></message>
+    <message><source>Production Date</source><translation>Fecha de producción</translation></message>
+    <message><source>Accept the new configuration</source><translation>Aceptar la nueva configuración</translation></message>
+    <message><source>GIO shorted to battery.  Call Halvane DURNO for customer support.</source><translation>GIO en cortocircuito a batería.  Llame al servicio de asistencia de Halvane DURNO.</translation></message>
+    <message><source>GIO shorted to ground.  Call Halvane DURNO for customer support.</source><translation>GIO en cortocircuito a tierra.  Llame al servicio de asistencia de Halvane DURNO.</translation></message>
+    <message><source>System configuration error detected. An external valve or two sensors are not being detected. Connect them or reconfigure ECU using reconfigure option from menu.</source><translation>Error de configuración del sistema. No se detectan una válvula externa o dos sensores. Conéctelos o reconfigure la ECU con la opción Reconfigurar del menú.</translation></message>
 </context>
 </TS>

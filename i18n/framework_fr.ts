@@ -172,5 +172,75 @@ Abandonner quand même ?</translation></message>
     <message><source>Message Center:</source><translation>Messages :</translation></message>
     <message><source>(No Description Available)</source><translation>(Aucune description disponible)</translation></message>
     <message><source>No Faults Detected - System OK</source><translation>Aucun défaut détecté - Système en ordre</translation></message>
+    <message><source>Options</source><translation>Options</translation></message>
+    <message><source>Message</source><translation>Message</translation></message>
+    <message><source>Horizontal</source><translation>Horizontal</translation></message>
+    <message><source>Vertical</source><translation>Vertical</translation></message>
+    <message><source>Check Cable Connection</source><translation>Vérifiez le branchement du câble</translation></message>
+    <message><source>&amp;Parameters</source><translation>&amp;Paramètres</translation></message>
+    <message><source>Save &amp;EEPROM Data</source><translation>Enregistrer les données &amp;EEPROM</translation></message>
+    <message><source>Calibrate the Vehicle</source><translation>Calibrer le véhicule</translation></message>
+    <message><source>Front</source><translation>Avant</translation></message>
+    <message><source>Rear Left</source><translation>Arrière gauche</translation></message>
+    <message><source>Rear Right</source><translation>Arrière droit</translation></message>
+    <message><source>Supply</source><translation>Alimentation</translation></message>
+    <message><source>Raise / Lower</source><translation>Monter / descendre</translation></message>
+    <message><source>Raise/Lower</source><translation>Monter/descendre</translation></message>
+    <message><source>Actuate Miscellaneous Output</source><translation>Commander les sorties diverses</translation></message>
+    <message><source>Output Selection</source><translation>Choix de la sortie</translation></message>
+    <message><source>Select component to activate</source><translation>Choisir le composant à activer</translation></message>
+    <message><source>Status of component activation</source><translation>État de l'activation du composant</translation></message>
+    <message><source>Activate selected component</source><translation>Activer le composant choisi</translation></message>
+    <message><source>Rear</source><translation>Arrière</translation></message>
+    <message><source>&amp;Bleed Procedure</source><translation>Procédure de &amp;purge</translation></message>
+    <message><source>Select Retarder Relay</source><translation>Choisir le relais de ralentisseur</translation></message>
+    <message><source>About PC Diagnostics</source><translation>À propos du diagnostic par PC</translation></message>
+    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Vérifiez la liaison et assurez-vous que le câble est bien branché.  Cliquez sur le bouton « Redémarrer » pour réessayer.</translation></message>
+    <message><source>Ignition</source><translation>Contact</translation></message>
+    <message><source>ABS Lamp</source><translation>Voyant ABS</translation></message>
+    <message><source>Learned Component</source><translation>Composant mémorisé</translation></message>
+    <message><source>ABS Warning Lamp</source><translation>Voyant d'avertissement ABS</translation></message>
+    <message><source>Check the alternator and the battery.</source><translation>Vérifiez l'alternateur et la batterie.</translation></message>
+    <message><source>&amp;Disable Broadcast</source><translation>&amp;Désactiver la diffusion</translation></message>
+    <message><source>Pressure (psi)</source><translation>Pression (psi)</translation></message>
+    <message><source>Low</source><translation>Bas</translation></message>
+    <message><source>Unidentified Fault</source><translation>Défaut non identifié</translation></message>
+    <message><source>&amp;Download</source><translation>&amp;Charger</translation></message>
+    <message><source>Trailer &amp;ECU</source><translation>&amp;Calculateur remorque</translation></message>
+    <message><source>&amp;Modify</source><translation>&amp;Modifier</translation></message>
+    <message><source>Sensors</source><translation>Capteurs</translation></message>
+    <message><source>Status:</source><translation>État :</translation></message>
+    <message><source>     and the DURNO Trailer ABS ECU.</source><translation>     et le calculateur ABS remorque DURNO.</translation></message>
+    <message><source>Please check to make sure the device drivers and libraries are correctly installed.</source><translation>Vérifiez que les pilotes et les bibliothèques de l'appareil sont bien installés.</translation></message>
+    <message><source>&amp;Sensor Test</source><translation>Test des &amp;capteurs</translation></message>
+    <message><source>&amp;About PC Diagnostics...</source><translation>À &amp;propos du diagnostic par PC...</translation></message>
+    <message><source>Print Fault and Sensor\Valve Test Information</source><translation>Imprimer les défauts et les tests des capteurs et des valves</translation></message>
+    <message><source>Save Fault and Sensor\Valve Test Information</source><translation>Enregistrer les défauts et les tests des capteurs et des valves</translation></message>
+    <message><source>Restart the Trailer Diagnostics</source><translation>Redémarrer le diagnostic de la remorque</translation></message>
+    <message><source>View the Faults</source><translation>Afficher les défauts</translation></message>
+    <message><source>Test the Sensors</source><translation>Tester les capteurs</translation></message>
+    <message><source>Close this form</source><translation>Fermer cette fenêtre</translation></message>
+    <message><source>Close the form</source><translation>Fermer la fenêtre</translation></message>
+    <message><source>Close the Form</source><translation>Fermer la fenêtre</translation></message>
+    <message><source>Test Warning Lamp</source><translation>Test du voyant d'alerte</translation></message>
+    <message><source>Warning Lamp</source><translation>Voyant d'alerte</translation></message>
+    <message><source>Status of the Valve Activation</source><translation>État de l'activation des valves</translation></message>
+    <message><source>Warning Lamp ON/OFF Indicator</source><translation>Témoin du voyant d'alerte allumé/éteint</translation></message>
+    <message><source>Test the Warning Lamp</source><translation>Tester le voyant d'alerte</translation></message>
+    <message><source>Click START to begin test or CLOSE to exit.</source><translation>Cliquez sur DÉMARRER pour commencer le test ou sur FERMER pour quitter.</translation></message>
+    <message><source>All Sensors tested, Click STOP to end testing.</source><translation>Tous les capteurs sont testés. Cliquez sur ARRÊTER pour terminer.</translation></message>
+    <message><source>Sensor Order does NOT match configuration! Click STOP to end testing.</source><translation>L'ordre des capteurs NE correspond PAS à la configuration ! Cliquez sur ARRÊTER pour terminer.</translation></message>
+    <message><source>Successfully sent the fault and test information to the printer.</source><translation>Les défauts et les tests ont été envoyés à l'imprimante.</translation></message>
+    <message><source>ABS System Config</source><translation>Config. du système ABS</translation></message>
+    <message><source>ECU Revision</source><translation>Version du calculateur</translation></message>
+    <message><source>Date of Manufacture</source><translation>Date de fabrication</translation></message>
+    <message><source>Facing Front</source><translation>vers l'avant</translation></message>
+    <message><source>Not Applicable</source><translation>Sans objet</translation></message>
+    <message><source>Sensor</source><translation>Capteur</translation></message>
+    <message><source>Production Date</source><translation>Date de production</translation></message>
+    <message><source>Accept the new configuration</source><translation>Accepter la nouvelle configuration</translation></message>
+    <message><source>GIO shorted to battery.  Call Halvane DURNO for customer support.</source><translation>GIO en court-circuit à la batterie.  Appelez l'assistance de Halvane DURNO.</translation></message>
+    <message><source>GIO shorted to ground.  Call Halvane DURNO for customer support.</source><translation>GIO en court-circuit à la masse.  Appelez l'assistance de Halvane DURNO.</translation></message>
+    <message><source>System configuration error detected. An external valve or two sensors are not being detected. Connect them or reconfigure ECU using reconfigure option from menu.</source><translation>Erreur de configuration du système. Une valve externe ou deux capteurs ne sont pas détectés. Branchez-les ou reconfigurez le calculateur avec la commande Reconfigurer du menu.</translation></message>
 </context>
 </TS>

@@ -4,13 +4,11 @@
 <context>
     <name>suite</name>
     <message><source>&amp;Edit Parameters</source><translation>&amp;Editar los parámetros</translation></message>
-    <message><source>&amp;Bleed Procedure</source><translation>Procedimiento de &amp;purga</translation></message>
     <message><source>Lamp</source><translation>Luz</translation></message>
     <message><source>ABS Off-Road Switch</source><translation>Interruptor ABS todoterreno</translation></message>
     <message><source>Select ABS Off-Road Switch</source><translation>Elegir el interruptor ABS todoterreno</translation></message>
     <message><source>Pump Motor</source><translation>Motor de la bomba</translation></message>
     <message><source>Select Pump Motor</source><translation>Elegir el motor de la bomba</translation></message>
-    <message><source>Select Retarder Relay</source><translation>Elegir el relé del retardador</translation></message>
     <message><source>Clear &amp;Pump Hours</source><translation>Borrar las horas de la &amp;bomba</translation></message>
     <!-- Repair texts -->
     <message><source>Replace the ECU (electronic control unit).</source><translation>Reemplace la ECU (unidad de control electrónico).</translation></message>

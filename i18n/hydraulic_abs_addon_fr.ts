@@ -4,13 +4,11 @@
 <context>
     <name>suite</name>
     <message><source>&amp;Edit Parameters</source><translation>&amp;Modifier les paramètres</translation></message>
-    <message><source>&amp;Bleed Procedure</source><translation>Procédure de &amp;purge</translation></message>
     <message><source>Lamp</source><translation>Voyant</translation></message>
     <message><source>ABS Off-Road Switch</source><translation>Interrupteur ABS tout-terrain</translation></message>
     <message><source>Select ABS Off-Road Switch</source><translation>Choisir l'interrupteur ABS tout-terrain</translation></message>
     <message><source>Pump Motor</source><translation>Moteur de pompe</translation></message>
     <message><source>Select Pump Motor</source><translation>Choisir le moteur de pompe</translation></message>
-    <message><source>Select Retarder Relay</source><translation>Choisir le relais de ralentisseur</translation></message>
     <message><source>Clear &amp;Pump Hours</source><translation>Effacer les heures de &amp;pompe</translation></message>
     <!-- Repair texts -->
     <message><source>Replace the ECU (electronic control unit).</source><translation>Remplacez le calculateur (unité de commande électronique).</translation></message>

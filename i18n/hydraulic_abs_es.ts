@@ -6,39 +6,26 @@
     <!-- Main window -->
     <message><source>Halvane DURNO Hydraulic ABS</source><translation>ABS hidráulico Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Hydraulic ABS</source><translation>Diagnóstico por PC del ABS hidráulico Halvane DURNO</translation></message>
-    <message><source>About PC Diagnostics</source><translation>Acerca del diagnóstico por PC</translation></message>
     <message><source>     and the DURNO Hydraulic ABS ECU.</source><translation>     y la ECU del ABS hidráulico DURNO.</translation></message>
-    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Revise la conexión y asegúrese de que el cable esté bien conectado.  Haga clic en el botón "Reiniciar" para intentarlo de nuevo.</translation></message>
     <message><source>The attached unit is not a Hydraulic ECU.  Please use the proper software to diagnose the ECU.</source><translation>La unidad conectada no es una ECU hidráulica.  Utilice el software adecuado para diagnosticar la ECU.</translation></message>
     <message><source>Attached Unit Is Not A Hydraulic ECU</source><translation>La unidad conectada no es una ECU hidráulica</translation></message>
     <message><source>Unknown</source><translation>Desconocido</translation></message>
-    <message><source>Ignition</source><translation>Encendido</translation></message>
-    <message><source>ABS Lamp</source><translation>Luz del ABS</translation></message>
     <message><source>Controller Information</source><translation>Información de los controladores</translation></message>
     <message><source>Version #</source><translation>N.º de versión</translation></message>
     <message><source>Project #</source><translation>N.º de proyecto</translation></message>
     <message><source>Channel</source><translation>Canal</translation></message>
     <message><source>Safety</source><translation>Seguridad</translation></message>
-    <message><source>Learned Component</source><translation>Componente memorizado</translation></message>
     <message><source>Front Left</source><translation>Delantera izquierda</translation></message>
     <message><source>Front Right</source><translation>Delantera derecha</translation></message>
-    <message><source>Rear Left</source><translation>Trasera izquierda</translation></message>
-    <message><source>Rear Right</source><translation>Trasera derecha</translation></message>
     <message><source>Double click in this frame to view the faults.</source><translation>Haga doble clic en este marco para ver las fallas.</translation></message>
     <message><source>&amp;Actuate Outputs</source><translation>&amp;Accionar salidas</translation></message>
-    <message><source>&amp;Bleed Procedure</source><translation>Procedimiento de &amp;purga</translation></message>
     <message><source>&amp;Send Hex Command</source><translation>&amp;Enviar comando hexadecimal</translation></message>
     <message><source>&amp;Utilization</source><translation>&amp;Carga del bus</translation></message>
     <message><source>Miscellaneous Output Activation Menu</source><translation>Activación de salidas diversas</translation></message>
     <message><source>End of &amp;Line</source><translation>Fin de &amp;línea</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>&amp;Guardar los datos de la EEPROM</translation></message>
     <!-- Valves and outputs -->
-    <message><source>Actuate Miscellaneous Output</source><translation>Accionar una salida</translation></message>
-    <message><source>Output Selection</source><translation>Selección de la salida</translation></message>
-    <message><source>Activating</source><translation>Activando:</translation></message>
     <message><source>Pump</source><translation>Bomba</translation></message>
     <message><source>Select Pump</source><translation>Elegir la bomba</translation></message>
-    <message><source>Select Retarder Relay</source><translation>Elegir el relé del retardador</translation></message>
     <message><source>Pump Relay</source><translation>Relé de la bomba</translation></message>
     <message><source>Select Pump Relay</source><translation>Elegir el relé de la bomba</translation></message>
     <message><source>Retarder Output</source><translation>Salida del retardador</translation></message>
@@ -76,8 +63,6 @@
     <!-- Bleeding -->
     <message><source>Hydraulic Bleed Procedure</source><translation>Purga del circuito hidráulico</translation></message>
     <message><source>Axle To Bleed</source><translation>Eje que se purgará</translation></message>
-    <message><source>Front</source><translation>Delantero</translation></message>
-    <message><source>Rear</source><translation>Trasero</translation></message>
     <message><source>Bleed Procedure</source><translation>Procedimiento de purga</translation></message>
     <message><source>Turn engine off and ignition on.</source><translation>Apague el motor y conecte el encendido.</translation></message>
     <message><source>Push on brake pedal with maximum force and hold. </source><translation>Pise el pedal de freno con la máxima fuerza y manténgalo pisado. </translation></message>
@@ -101,7 +86,6 @@
     <message><source>Right Rear Sensor - Tire mismatch</source><translation>Sensor trasero derecho - Neumáticos desiguales</translation></message>
     <message><source>Supply Voltage - Voltage too high</source><translation>Voltaje de alimentación - Voltaje demasiado alto</translation></message>
     <message><source>Supply Voltage - Voltage too low</source><translation>Voltaje de alimentación - Voltaje demasiado bajo</translation></message>
-    <message><source>ABS Warning Lamp</source><translation>Luz de advertencia del ABS</translation></message>
     <message><source>Pump Motor Relay - Shorted to 12V</source><translation>Relé del motor de la bomba - Cortocircuito a 12 V</translation></message>
     <message><source>Pump Motor Relay - Open</source><translation>Relé del motor de la bomba - Circuito abierto</translation></message>
     <message><source>Pump Motor Relay - Shorted to Gnd</source><translation>Relé del motor de la bomba - Cortocircuito a tierra</translation></message>
@@ -154,7 +138,6 @@
     <message><source>Power supply ground connection wire is broken or shorted to plus. Check wiring.</source><translation>El cable de tierra de la alimentación está roto o en cortocircuito a positivo. Revise el cableado.</translation></message>
     <message><source>Correct the tire parameter setting in the EEPROM.</source><translation>Corrija el parámetro de neumático en la EEPROM.</translation></message>
     <message><source>Clear the fault and cycle the ignition.  If fault repeats, call Halvane DURNO customer support.</source><translation>Borre la falla, desconecte y vuelva a conectar el encendido.  Si la falla se repite, llame al servicio al cliente de Halvane DURNO.</translation></message>
-    <message><source>Check the alternator and the battery.</source><translation>Revise el alternador y la batería.</translation></message>
     <message><source>Check the supply wire and the fuse.</source><translation>Revise el cable de alimentación y el fusible.</translation></message>
 </context>
 </TS>

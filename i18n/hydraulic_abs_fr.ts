@@ -6,39 +6,26 @@
     <!-- Main window -->
     <message><source>Halvane DURNO Hydraulic ABS</source><translation>ABS hydraulique Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Hydraulic ABS</source><translation>Diagnostic par PC de l'ABS hydraulique Halvane DURNO</translation></message>
-    <message><source>About PC Diagnostics</source><translation>À propos du diagnostic par PC</translation></message>
     <message><source>     and the DURNO Hydraulic ABS ECU.</source><translation>     et le calculateur ABS hydraulique DURNO.</translation></message>
-    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Vérifiez la liaison et assurez-vous que le câble est bien branché.  Cliquez sur le bouton « Redémarrer » pour réessayer.</translation></message>
     <message><source>The attached unit is not a Hydraulic ECU.  Please use the proper software to diagnose the ECU.</source><translation>L'appareil branché n'est pas un calculateur hydraulique.  Utilisez le logiciel qui convient à ce calculateur.</translation></message>
     <message><source>Attached Unit Is Not A Hydraulic ECU</source><translation>L'appareil branché n'est pas un calculateur hydraulique</translation></message>
     <message><source>Unknown</source><translation>Inconnu</translation></message>
-    <message><source>Ignition</source><translation>Contact</translation></message>
-    <message><source>ABS Lamp</source><translation>Voyant ABS</translation></message>
     <message><source>Controller Information</source><translation>Informations sur les contrôleurs</translation></message>
     <message><source>Version #</source><translation>N° de version</translation></message>
     <message><source>Project #</source><translation>N° de projet</translation></message>
     <message><source>Channel</source><translation>Canal</translation></message>
     <message><source>Safety</source><translation>Sécurité</translation></message>
-    <message><source>Learned Component</source><translation>Composant mémorisé</translation></message>
     <message><source>Front Left</source><translation>Avant gauche</translation></message>
-    <message><source>Front Right</source><translation>Avant droite</translation></message>
-    <message><source>Rear Left</source><translation>Arrière gauche</translation></message>
-    <message><source>Rear Right</source><translation>Arrière droite</translation></message>
+    <message><source>Front Right</source><translation>Avant droit</translation></message>
     <message><source>Double click in this frame to view the faults.</source><translation>Double-cliquez dans ce cadre pour voir les défauts.</translation></message>
     <message><source>&amp;Actuate Outputs</source><translation>&amp;Actionner les sorties</translation></message>
-    <message><source>&amp;Bleed Procedure</source><translation>Procédure de &amp;purge</translation></message>
     <message><source>&amp;Send Hex Command</source><translation>Envoyer une commande &amp;hexadécimale</translation></message>
     <message><source>&amp;Utilization</source><translation>&amp;Charge du bus</translation></message>
     <message><source>Miscellaneous Output Activation Menu</source><translation>Activation des sorties diverses</translation></message>
     <message><source>End of &amp;Line</source><translation>&amp;Fin de chaîne</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>&amp;Enregistrer les données EEPROM</translation></message>
     <!-- Valves and outputs -->
-    <message><source>Actuate Miscellaneous Output</source><translation>Actionner une sortie</translation></message>
-    <message><source>Output Selection</source><translation>Choix de la sortie</translation></message>
-    <message><source>Activating</source><translation>Activation :</translation></message>
     <message><source>Pump</source><translation>Pompe</translation></message>
     <message><source>Select Pump</source><translation>Choisir la pompe</translation></message>
-    <message><source>Select Retarder Relay</source><translation>Choisir le relais de ralentisseur</translation></message>
     <message><source>Pump Relay</source><translation>Relais de pompe</translation></message>
     <message><source>Select Pump Relay</source><translation>Choisir le relais de pompe</translation></message>
     <message><source>Retarder Output</source><translation>Sortie ralentisseur</translation></message>
@@ -76,8 +63,6 @@
     <!-- Bleeding -->
     <message><source>Hydraulic Bleed Procedure</source><translation>Purge du circuit hydraulique</translation></message>
     <message><source>Axle To Bleed</source><translation>Essieu à purger</translation></message>
-    <message><source>Front</source><translation>Avant</translation></message>
-    <message><source>Rear</source><translation>Arrière</translation></message>
     <message><source>Bleed Procedure</source><translation>Procédure de purge</translation></message>
     <message><source>Turn engine off and ignition on.</source><translation>Arrêtez le moteur et mettez le contact.</translation></message>
     <message><source>Push on brake pedal with maximum force and hold. </source><translation>Appuyez de toute votre force sur la pédale de frein et maintenez-la. </translation></message>
@@ -101,7 +86,6 @@
     <message><source>Right Rear Sensor - Tire mismatch</source><translation>Capteur arrière droit - Pneus non appariés</translation></message>
     <message><source>Supply Voltage - Voltage too high</source><translation>Tension d'alimentation - Tension trop élevée</translation></message>
     <message><source>Supply Voltage - Voltage too low</source><translation>Tension d'alimentation - Tension trop basse</translation></message>
-    <message><source>ABS Warning Lamp</source><translation>Voyant d'avertissement ABS</translation></message>
     <message><source>Pump Motor Relay - Shorted to 12V</source><translation>Relais du moteur de pompe - Court-circuit au 12 V</translation></message>
     <message><source>Pump Motor Relay - Open</source><translation>Relais du moteur de pompe - Circuit ouvert</translation></message>
     <message><source>Pump Motor Relay - Shorted to Gnd</source><translation>Relais du moteur de pompe - Court-circuit à la masse</translation></message>
@@ -154,7 +138,6 @@
     <message><source>Power supply ground connection wire is broken or shorted to plus. Check wiring.</source><translation>Le fil de masse de l'alimentation est coupé ou en court-circuit au plus. Vérifiez le câblage.</translation></message>
     <message><source>Correct the tire parameter setting in the EEPROM.</source><translation>Corrigez le paramètre de pneu dans l'EEPROM.</translation></message>
     <message><source>Clear the fault and cycle the ignition.  If fault repeats, call Halvane DURNO customer support.</source><translation>Effacez le défaut, coupez puis remettez le contact.  Si le défaut se répète, appelez le service client Halvane DURNO.</translation></message>
-    <message><source>Check the alternator and the battery.</source><translation>Vérifiez l'alternateur et la batterie.</translation></message>
     <message><source>Check the supply wire and the fuse.</source><translation>Vérifiez le fil d'alimentation et le fusible.</translation></message>
 </context>
 </TS>

@@ -6,13 +6,11 @@
     <!-- Main window -->
     <message><source>Communications are OK between the PC and adapter,</source><translation>La comunicación entre el PC y el adaptador funciona,</translation></message>
     <message><source>  but the DURNO Hydraulic Power Brake ECU was not found.  </source><translation>  pero no se encontró la ECU del freno hidráulico asistido DURNO.  </translation></message>
-    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Compruebe la conexión y asegúrese de que el cable esté bien conectado.  Haga clic en «Reiniciar» para intentarlo de nuevo.</translation></message>
     <message><source>&amp;Counters</source><translation>&amp;Contadores</translation></message>
     <message><source>&amp;Air Gap Size</source><translation>&amp;Entrehierro</translation></message>
     <message><source>&amp;Pre-Charge Pressure</source><translation>&amp;Presión de precarga</translation></message>
     <message><source>&amp;Miscellaneous Outputs</source><translation>&amp;Salidas diversas</translation></message>
     <message><source>&amp;Actuate Parking Brake</source><translation>Accionar el &amp;freno de estacionamiento</translation></message>
-    <message><source>&amp;Parameters</source><translation>&amp;Parámetros</translation></message>
     <message><source>&amp;Read Parameters</source><translation>&amp;Leer los parámetros</translation></message>
     <message><source>&amp;Write Parameters</source><translation>&amp;Escribir los parámetros</translation></message>
     <message><source>Refresh &amp;Parameters</source><translation>&amp;Actualizar los parámetros</translation></message>
@@ -23,29 +21,35 @@
     <message><source>Clear EOL Bit On Replacement ECU</source><translation>Borrar el bit de fin de línea de la ECU de repuesto</translation></message>
     <message><source>Save EE&amp;PROM Data</source><translation>Guardar los datos de la EE&amp;PROM</translation></message>
     <message><source>Display &amp;RAM Data</source><translation>Mostrar los datos de la &amp;RAM</translation></message>
+    <message><source>Save EEPROM Data</source><translation>Guardar los datos de la EEPROM</translation></message>
+    <message><source>Saving EEPROM Data...</source><translation>Guardando los datos de la EEPROM...</translation></message>
+    <message><source>EEPROM Data saved in </source><translation>Datos de la EEPROM guardados en </translation></message>
+    <message><source>EEPROM data not saved.  Please try again.</source><translation>No se han guardado los datos de la EEPROM.  Inténtelo de nuevo.</translation></message>
+    <message><source>The link to the ECU is lost.
+Saving goes on when the same ECU is connected again.</source><translation>Se ha perdido la conexión con la ECU.
+Se seguirá guardando cuando vuelva a conectarse la misma ECU.</translation></message>
+    <message><source>Display RAM Data</source><translation>Mostrar los datos de la RAM</translation></message>
+    <message><source>RAM Data</source><translation>Datos de la RAM</translation></message>
+    <message><source>The link to the ECU is lost.</source><translation>Se ha perdido la conexión con la ECU.</translation></message>
+    <message><source>RAM data not read.  Please try again.</source><translation>No se han leído los datos de la RAM.  Inténtelo de nuevo.</translation></message>
     <message><source>&amp;Enable Broadcast</source><translation>&amp;Activar la difusión</translation></message>
-    <message><source>&amp;Disable Broadcast</source><translation>&amp;Desactivar la difusión</translation></message>
     <message><source>Request &amp;Component ID</source><translation>Solicitar la identificación del &amp;componente</translation></message>
     <message><source>&amp;Hardware Settings</source><translation>Configuración del &amp;hardware</translation></message>
     <message><source>&amp;System Check Status</source><translation>Estado de la comprobación del &amp;sistema</translation></message>
     <message><source>Enable Retarder Disable Rela&amp;y</source><translation>Activar el re&amp;lé de corte del retardador</translation></message>
     <message><source>Miscellaneous Outputs Menu</source><translation>Activación de las salidas diversas</translation></message>
     <message><source>PB Travel Switch</source><translation>Recorrido freno estac.</translation></message>
-    <message><source>Learned Component</source><translation>Componente memorizado</translation></message>
     <message><source>Secondary Brake</source><translation>Freno secundario</translation></message>
     <message><source>Brake Fluid</source><translation>Líquido de frenos</translation></message>
     <message><source>Parking Brake</source><translation>Freno de estacionamiento</translation></message>
     <message><source>Foot Brake</source><translation>Pedal de freno</translation></message>
     <message><source>Brake</source><translation>Freno</translation></message>
-    <message><source>Ignition</source><translation>Encendido</translation></message>
-    <message><source>Pressure (psi)</source><translation>Presión (psi)</translation></message>
     <message><source>Front Axle</source><translation>Eje delantero</translation></message>
     <message><source>Rear Axle</source><translation>Eje trasero</translation></message>
     <message><source>Released</source><translation>Liberado</translation></message>
     <message><source>Applied</source><translation>Aplicado</translation></message>
     <message><source>Center</source><translation>Centro</translation></message>
     <message><source>OK </source><translation>Correcto</translation></message>
-    <message><source>Low</source><translation>Bajo</translation></message>
     <message><source>Out of range</source><translation>Fuera de rango</translation></message>
     <message><source>Warning!</source><translation>¡Advertencia!</translation></message>
     <message><source>Warning: Block the wheels to prevent the vehicle from moving prior to maintaining the parking brake system or its components.  </source><translation>Advertencia: calce las ruedas para que el vehículo no se mueva antes de trabajar en el freno de estacionamiento o en sus componentes.  </translation></message>
@@ -55,11 +59,9 @@
     <message><source>Error Draining Reservoir.</source><translation>Error al vaciar el depósito.</translation></message>
     <message><source>Drain Reservoir Command Sent.</source><translation>Se envió la orden de vaciar el depósito.</translation></message>
     <message><source>Drain Accumulators</source><translation>Descarga de los acumuladores</translation></message>
-    <message><source>Unidentified Fault</source><translation>Falla no identificada</translation></message>
     <!-- Parameter file -->
     <message><source>Download Parameter Set</source><translation>Carga del juego de parámetros</translation></message>
     <message><source>VIN #</source><translation>N.º VIN</translation></message>
-    <message><source>&amp;Download</source><translation>Car&amp;gar</translation></message>
     <message><source>Could not locate the Halvane DURNO ABS Parameter file.</source><translation>No se encontró el archivo de parámetros ABS de Halvane DURNO.</translation></message>
     <message><source>The parameter file does not contain enough bytes of data.</source><translation>El archivo de parámetros no contiene suficientes bytes de datos.</translation></message>
     <message><source>The parameter file contains too many bytes of data.</source><translation>El archivo de parámetros contiene demasiados bytes de datos.</translation></message>
@@ -76,13 +78,6 @@
     <message><source>Turn Brake Lamp Off</source><translation>Apagar la luz de frenos</translation></message>
     <message><source>Turn Brake lamp on/off</source><translation>Encender/apagar la luz de frenos</translation></message>
     <message><source>Brake lamp on/off indicator</source><translation>Indicador de la luz de frenos</translation></message>
-    <message><source>Actuate Miscellaneous Output</source><translation>Activación de las salidas diversas</translation></message>
-    <message><source>Output Selection</source><translation>Selección de la salida</translation></message>
-    <message><source>Select component to activate</source><translation>Elija el componente que desea activar</translation></message>
-    <message><source>Status of component activation</source><translation>Estado de la activación del componente</translation></message>
-    <message><source>Activate selected component</source><translation>Activar el componente elegido</translation></message>
-    <message><source>ABS Lamp</source><translation>Luz del ABS</translation></message>
-    <message><source>ABS Warning Lamp</source><translation>Luz de advertencia del ABS</translation></message>
     <message><source>Select ABS Warning Lamp</source><translation>Elegir la luz de advertencia del ABS</translation></message>
     <message><source>ATC Lamp</source><translation>Luz del ATC</translation></message>
     <message><source>Traction Control Lamp</source><translation>Luz del control de tracción</translation></message>
@@ -282,7 +277,6 @@
     <message><source>Check the switch wiring and connectors.  Replace the park brake switch if necessary.  Clean and remove connectors according to the workshop manual.</source><translation>Compruebe el cableado y los conectores del interruptor.  Reemplace el interruptor del freno de estacionamiento si es necesario.  Limpie y desconecte los conectores según el manual de taller.</translation></message>
     <message><source>Check the valve supply voltage fuse and wiring.  If the fuse is OK, replace the ECU.  Clean and remove connectors according to the workshop manual.</source><translation>Compruebe el fusible y el cableado de la alimentación de las válvulas.  Si el fusible está bien, reemplace la ECU.  Limpie y desconecte los conectores según el manual de taller.</translation></message>
     <message><source>Check the wiring and connectors of the reference ground at the chassis and the ECU  Check chassis connections for corrosion and tightness.  Clean and remove connectors according to the workshop manual.</source><translation>Compruebe el cableado y los conectores de la tierra de referencia en el chasis y en la ECU.  Compruebe que las conexiones al chasis estén apretadas y sin corrosión.  Limpie y desconecte los conectores según el manual de taller.</translation></message>
-    <message><source>Check the alternator and the battery.</source><translation>Compruebe el alternador y la batería.</translation></message>
     <message><source>No ignition voltage was seen even though the engine speed was higher than 300 rpm for more than 5 seconds.  Check the ignition fuse of the brake ECU and the wiring.</source><translation>No se detectó tensión de encendido aunque el motor giró a más de 300 rpm durante más de 5 segundos.  Compruebe el fusible de encendido de la ECU de frenos y el cableado.</translation></message>
     <message><source>Check the wiring and connections of the ABS warning lamp relay.  Clean and remove connectors according to the workshop manual.  Replace the relay if necessary.</source><translation>Compruebe el cableado y las conexiones del relé de la luz de advertencia del ABS.  Limpie y desconecte los conectores según el manual de taller.  Reemplace el relé si es necesario.</translation></message>
     <message><source>Check the wiring and connections of the brake warning lamp relay.  Clean and remove connectors according to the workshop manual.  Replace the relay if necessary.</source><translation>Compruebe el cableado y las conexiones del relé de la luz de advertencia de frenos.  Limpie y desconecte los conectores según el manual de taller.  Reemplace el relé si es necesario.</translation></message>

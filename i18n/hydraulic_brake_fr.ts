@@ -6,13 +6,11 @@
     <!-- Main window -->
     <message><source>Communications are OK between the PC and adapter,</source><translation>La communication entre le PC et l'adaptateur fonctionne,</translation></message>
     <message><source>  but the DURNO Hydraulic Power Brake ECU was not found.  </source><translation>  mais le calculateur du frein hydraulique assisté DURNO est introuvable.  </translation></message>
-    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Vérifiez la connexion et assurez-vous que le câble est bien branché.  Cliquez sur « Redémarrer » pour réessayer.</translation></message>
     <message><source>&amp;Counters</source><translation>&amp;Compteurs</translation></message>
     <message><source>&amp;Air Gap Size</source><translation>&amp;Entrefer</translation></message>
     <message><source>&amp;Pre-Charge Pressure</source><translation>&amp;Pression de précharge</translation></message>
     <message><source>&amp;Miscellaneous Outputs</source><translation>&amp;Sorties diverses</translation></message>
     <message><source>&amp;Actuate Parking Brake</source><translation>Actionner le &amp;frein de stationnement</translation></message>
-    <message><source>&amp;Parameters</source><translation>&amp;Paramètres</translation></message>
     <message><source>&amp;Read Parameters</source><translation>&amp;Lire les paramètres</translation></message>
     <message><source>&amp;Write Parameters</source><translation>Écrire les &amp;paramètres</translation></message>
     <message><source>Refresh &amp;Parameters</source><translation>&amp;Actualiser les paramètres</translation></message>
@@ -23,29 +21,35 @@
     <message><source>Clear EOL Bit On Replacement ECU</source><translation>Effacer le bit de fin de chaîne du calculateur de rechange</translation></message>
     <message><source>Save EE&amp;PROM Data</source><translation>Enregistrer les données EE&amp;PROM</translation></message>
     <message><source>Display &amp;RAM Data</source><translation>Afficher les données &amp;RAM</translation></message>
+    <message><source>Save EEPROM Data</source><translation>Enregistrer les données EEPROM</translation></message>
+    <message><source>Saving EEPROM Data...</source><translation>Enregistrement des données EEPROM...</translation></message>
+    <message><source>EEPROM Data saved in </source><translation>Données EEPROM enregistrées dans </translation></message>
+    <message><source>EEPROM data not saved.  Please try again.</source><translation>Les données EEPROM n'ont pas été enregistrées.  Veuillez réessayer.</translation></message>
+    <message><source>The link to the ECU is lost.
+Saving goes on when the same ECU is connected again.</source><translation>La liaison avec le calculateur est perdue.
+L'enregistrement reprend quand le même calculateur est de nouveau raccordé.</translation></message>
+    <message><source>Display RAM Data</source><translation>Afficher les données RAM</translation></message>
+    <message><source>RAM Data</source><translation>Données RAM</translation></message>
+    <message><source>The link to the ECU is lost.</source><translation>La liaison avec le calculateur est perdue.</translation></message>
+    <message><source>RAM data not read.  Please try again.</source><translation>Les données RAM n'ont pas été lues.  Veuillez réessayer.</translation></message>
     <message><source>&amp;Enable Broadcast</source><translation>&amp;Activer la diffusion</translation></message>
-    <message><source>&amp;Disable Broadcast</source><translation>&amp;Désactiver la diffusion</translation></message>
     <message><source>Request &amp;Component ID</source><translation>Demander l'identification du &amp;composant</translation></message>
     <message><source>&amp;Hardware Settings</source><translation>Configuration &amp;matérielle</translation></message>
     <message><source>&amp;System Check Status</source><translation>État du contrôle du &amp;système</translation></message>
     <message><source>Enable Retarder Disable Rela&amp;y</source><translation>Activer le re&amp;lais de coupure du ralentisseur</translation></message>
     <message><source>Miscellaneous Outputs Menu</source><translation>Activation des sorties diverses</translation></message>
     <message><source>PB Travel Switch</source><translation>Course du frein de stat.</translation></message>
-    <message><source>Learned Component</source><translation>Composant mémorisé</translation></message>
     <message><source>Secondary Brake</source><translation>Frein de secours</translation></message>
     <message><source>Brake Fluid</source><translation>Liquide de frein</translation></message>
     <message><source>Parking Brake</source><translation>Frein de stationnement</translation></message>
     <message><source>Foot Brake</source><translation>Pédale de frein</translation></message>
     <message><source>Brake</source><translation>Frein</translation></message>
-    <message><source>Ignition</source><translation>Contact</translation></message>
-    <message><source>Pressure (psi)</source><translation>Pression (psi)</translation></message>
     <message><source>Front Axle</source><translation>Essieu avant</translation></message>
     <message><source>Rear Axle</source><translation>Essieu arrière</translation></message>
     <message><source>Released</source><translation>Desserré</translation></message>
     <message><source>Applied</source><translation>Serré</translation></message>
     <message><source>Center</source><translation>Milieu</translation></message>
     <message><source>OK </source><translation>Correct</translation></message>
-    <message><source>Low</source><translation>Bas</translation></message>
     <message><source>Out of range</source><translation>Hors plage</translation></message>
     <message><source>Warning!</source><translation>Avertissement !</translation></message>
     <message><source>Warning: Block the wheels to prevent the vehicle from moving prior to maintaining the parking brake system or its components.  </source><translation>Avertissement : calez les roues pour immobiliser le véhicule avant toute intervention sur le frein de stationnement ou ses composants.  </translation></message>
@@ -55,11 +59,9 @@
     <message><source>Error Draining Reservoir.</source><translation>Erreur lors de la vidange du réservoir.</translation></message>
     <message><source>Drain Reservoir Command Sent.</source><translation>La commande de vidange du réservoir a été envoyée.</translation></message>
     <message><source>Drain Accumulators</source><translation>Décharge des accumulateurs</translation></message>
-    <message><source>Unidentified Fault</source><translation>Défaut non identifié</translation></message>
     <!-- Parameter file -->
     <message><source>Download Parameter Set</source><translation>Chargement du jeu de paramètres</translation></message>
     <message><source>VIN #</source><translation>N° VIN</translation></message>
-    <message><source>&amp;Download</source><translation>&amp;Charger</translation></message>
     <message><source>Could not locate the Halvane DURNO ABS Parameter file.</source><translation>Le fichier de paramètres ABS Halvane DURNO est introuvable.</translation></message>
     <message><source>The parameter file does not contain enough bytes of data.</source><translation>Le fichier de paramètres ne contient pas assez d'octets de données.</translation></message>
     <message><source>The parameter file contains too many bytes of data.</source><translation>Le fichier de paramètres contient trop d'octets de données.</translation></message>
@@ -76,13 +78,6 @@
     <message><source>Turn Brake Lamp Off</source><translation>Éteindre le voyant de frein</translation></message>
     <message><source>Turn Brake lamp on/off</source><translation>Allumer/éteindre le voyant de frein</translation></message>
     <message><source>Brake lamp on/off indicator</source><translation>Indicateur du voyant de frein</translation></message>
-    <message><source>Actuate Miscellaneous Output</source><translation>Activation des sorties diverses</translation></message>
-    <message><source>Output Selection</source><translation>Choix de la sortie</translation></message>
-    <message><source>Select component to activate</source><translation>Choisissez le composant à activer</translation></message>
-    <message><source>Status of component activation</source><translation>État de l'activation du composant</translation></message>
-    <message><source>Activate selected component</source><translation>Activer le composant choisi</translation></message>
-    <message><source>ABS Lamp</source><translation>Voyant ABS</translation></message>
-    <message><source>ABS Warning Lamp</source><translation>Voyant d'avertissement ABS</translation></message>
     <message><source>Select ABS Warning Lamp</source><translation>Choisir le voyant d'avertissement ABS</translation></message>
     <message><source>ATC Lamp</source><translation>Voyant ATC</translation></message>
     <message><source>Traction Control Lamp</source><translation>Voyant d'antipatinage</translation></message>
@@ -282,7 +277,6 @@
     <message><source>Check the switch wiring and connectors.  Replace the park brake switch if necessary.  Clean and remove connectors according to the workshop manual.</source><translation>Vérifiez le câblage et les connecteurs du contacteur.  Remplacez le contacteur du frein de stationnement si nécessaire.  Nettoyez et débranchez les connecteurs selon le manuel d'atelier.</translation></message>
     <message><source>Check the valve supply voltage fuse and wiring.  If the fuse is OK, replace the ECU.  Clean and remove connectors according to the workshop manual.</source><translation>Vérifiez le fusible et le câblage de l'alimentation des électrovalves.  Si le fusible est bon, remplacez le calculateur.  Nettoyez et débranchez les connecteurs selon le manuel d'atelier.</translation></message>
     <message><source>Check the wiring and connectors of the reference ground at the chassis and the ECU  Check chassis connections for corrosion and tightness.  Clean and remove connectors according to the workshop manual.</source><translation>Vérifiez le câblage et les connecteurs de la masse de référence au châssis et au calculateur.  Vérifiez que les connexions au châssis sont serrées et sans corrosion.  Nettoyez et débranchez les connecteurs selon le manuel d'atelier.</translation></message>
-    <message><source>Check the alternator and the battery.</source><translation>Vérifiez l'alternateur et la batterie.</translation></message>
     <message><source>No ignition voltage was seen even though the engine speed was higher than 300 rpm for more than 5 seconds.  Check the ignition fuse of the brake ECU and the wiring.</source><translation>Aucune tension de contact n'a été détectée alors que le moteur a tourné à plus de 300 tr/min pendant plus de 5 secondes.  Vérifiez le fusible de contact du calculateur de freinage et le câblage.</translation></message>
     <message><source>Check the wiring and connections of the ABS warning lamp relay.  Clean and remove connectors according to the workshop manual.  Replace the relay if necessary.</source><translation>Vérifiez le câblage et les connexions du relais du voyant ABS.  Nettoyez et débranchez les connecteurs selon le manuel d'atelier.  Remplacez le relais si nécessaire.</translation></message>
     <message><source>Check the wiring and connections of the brake warning lamp relay.  Clean and remove connectors according to the workshop manual.  Replace the relay if necessary.</source><translation>Vérifiez le câblage et les connexions du relais du voyant de frein.  Nettoyez et débranchez les connecteurs selon le manuel d'atelier.  Remplacez le relais si nécessaire.</translation></message>

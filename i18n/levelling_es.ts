@@ -8,37 +8,27 @@
     <message><source>Halvane DURNO Trailer KIV</source><translation>KIV de remolque Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Tractor KIV</source><translation>Diagnóstico por PC del KIV de tractor Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Trailer KIV</source><translation>Diagnóstico por PC del KIV de remolque Halvane DURNO</translation></message>
-    <message><source>Tractor KIV</source><translation>KIV de tractor</translation></message>
-    <message><source>Trailer KIV</source><translation>KIV de remolque</translation></message>
-    <message><source>Trailer &amp;ECU</source><translation>ECU del &amp;remolque</translation></message>
     <message><source>&amp;Components</source><translation>&amp;Componentes</translation></message>
     <message><source>&amp;Raise / Lower</source><translation>&amp;Subir / Bajar</translation></message>
-    <message><source>&amp;Modify</source><translation>&amp;Modificar</translation></message>
-    <message><source>&amp;Parameters</source><translation>&amp;Parámetros</translation></message>
     <message><source>&amp;Calibrate Height Sensors</source><translation>&amp;Calibrar los sensores de altura</translation></message>
     <message><source>Calibrate Pressure &amp;Sensor</source><translation>Calibrar el &amp;sensor de presión</translation></message>
     <message><source>&amp;Axle Load Curve</source><translation>Curva de c&amp;arga del eje</translation></message>
     <message><source>Axles With &amp;Traction</source><translation>Ejes con &amp;tracción</translation></message>
     <message><source>Lift/Tag Axle &amp;Without Traction</source><translation>Eje &amp;elevable/auxiliar sin tracción</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>&amp;Guardar los datos de la EEPROM</translation></message>
     <message><source>KIV &amp;Help</source><translation>Ayuda de &amp;KIV</translation></message>
     <message><source>Raise or Lower</source><translation>Subir o bajar</translation></message>
-    <message><source>Calibrate the Vehicle</source><translation>Calibrar el vehículo</translation></message>
     <message><source>Operating Mode</source><translation>Modo de funcionamiento</translation></message>
     <message><source>KIV Height</source><translation>Altura KIV</translation></message>
     <message><source>Valves</source><translation>Válvulas</translation></message>
     <message><source>Main</source><translation>Principal</translation></message>
     <message><source>Bellow</source><translation>Fuelle</translation></message>
     <message><source>Tag Axle</source><translation>Eje auxiliar</translation></message>
-    <message><source>Sensors</source><translation>Sensores</translation></message>
     <message><source>Height (cnts)</source><translation>Altura (puntos)</translation></message>
-    <message><source>Pressure (psi)</source><translation>Presión (psi)</translation></message>
     <message><source>Raising</source><translation>Subida</translation></message>
     <message><source>Lowering</source><translation>Bajada</translation></message>
     <message><source>Calibration Values</source><translation>Valores de calibración</translation></message>
     <message><source>Normal</source><translation>Normal</translation></message>
     <message><source>High</source><translation>Alto</translation></message>
-    <message><source>Low</source><translation>Bajo</translation></message>
     <message><source>Stop </source><translation>Parada</translation></message>
     <message><source>Manual Lowering</source><translation>Bajada manual</translation></message>
     <message><source>Manual Raising</source><translation>Subida manual</translation></message>
@@ -51,10 +41,8 @@
     <message><source>Activated</source><translation>Activado</translation></message>
     <message><source>Deactivated</source><translation>Desactivado</translation></message>
     <message><source>No Action</source><translation>Sin acción</translation></message>
-    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Revise la conexión y asegúrese de que el cable esté bien conectado.  Pulse «Reiniciar» para volver a intentarlo.</translation></message>
     <!-- Faults -->
     <message><source>Halvane DURNO KIV Fault Report</source><translation>Informe de fallas KIV Halvane DURNO</translation></message>
-    <message><source>Unidentified Fault</source><translation>Falla no identificada</translation></message>
     <message><source>Level Sensor - Shorted to 12V</source><translation>Sensor de altura - Cortocircuito a 12V</translation></message>
     <message><source>Level Sensor - Open</source><translation>Sensor de altura - Circuito abierto</translation></message>
     <message><source>Level Sensor - Shorted to Gnd</source><translation>Sensor de altura - Cortocircuito a tierra</translation></message>
@@ -74,8 +62,6 @@
     <message><source>Short circuit to ground detected on sensor.  Check sensor wiring.  Replace sensor or cable if necessary.</source><translation>Se ha detectado un cortocircuito a tierra en el sensor.  Revise su cableado.  Sustituya el sensor o el cable si es necesario.</translation></message>
     <message><source>Enter the correct checksum values using the diagnostic tool.</source><translation>Introduzca las sumas de control correctas con la herramienta de diagnóstico.</translation></message>
     <!-- Moving and calibrating -->
-    <message><source>Raise / Lower</source><translation>Subir / Bajar</translation></message>
-    <message><source>Raise/Lower</source><translation>Subir/Bajar</translation></message>
     <message><source>&amp;Raise</source><translation>&amp;Subir</translation></message>
     <message><source>&amp;Lower</source><translation>&amp;Bajar</translation></message>
     <message><source>&amp;Stop</source><translation>&amp;Detener</translation></message>
@@ -90,7 +76,6 @@
     <message><source>High Level :</source><translation>Nivel alto:</translation></message>
     <message><source>Normal Level :</source><translation>Nivel normal:</translation></message>
     <message><source>Low Level :</source><translation>Nivel bajo:</translation></message>
-    <message><source>Status:</source><translation>Estado:</translation></message>
     <message><source>Calibrate Pressure Sensor</source><translation>Calibrar el sensor de presión</translation></message>
     <message><source>The bellows must be fully exhasted.</source><translation>Los fuelles deben estar completamente vacíos.</translation></message>
     <message><source>If not, lower the suspension and then select the Calibrate button</source><translation>Si no lo están, baje la suspensión y después pulse Calibrar</translation></message>

@@ -8,37 +8,27 @@
     <message><source>Halvane DURNO Trailer KIV</source><translation>KIV remorque Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Tractor KIV</source><translation>Diagnostic par PC du KIV tracteur Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Trailer KIV</source><translation>Diagnostic par PC du KIV remorque Halvane DURNO</translation></message>
-    <message><source>Tractor KIV</source><translation>KIV tracteur</translation></message>
-    <message><source>Trailer KIV</source><translation>KIV remorque</translation></message>
-    <message><source>Trailer &amp;ECU</source><translation>&amp;Calculateur remorque</translation></message>
     <message><source>&amp;Components</source><translation>C&amp;omposants</translation></message>
     <message><source>&amp;Raise / Lower</source><translation>&amp;Lever / Abaisser</translation></message>
-    <message><source>&amp;Modify</source><translation>&amp;Modifier</translation></message>
-    <message><source>&amp;Parameters</source><translation>&amp;Paramètres</translation></message>
     <message><source>&amp;Calibrate Height Sensors</source><translation>&amp;Calibrer les capteurs de hauteur</translation></message>
     <message><source>Calibrate Pressure &amp;Sensor</source><translation>Calibrer le capteur de pre&amp;ssion</translation></message>
     <message><source>&amp;Axle Load Curve</source><translation>Courbe de ch&amp;arge à l'essieu</translation></message>
     <message><source>Axles With &amp;Traction</source><translation>Essieux mo&amp;teurs</translation></message>
     <message><source>Lift/Tag Axle &amp;Without Traction</source><translation>Essieu &amp;relevable/traîné non moteur</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>&amp;Enregistrer les données EEPROM</translation></message>
     <message><source>KIV &amp;Help</source><translation>Aide &amp;KIV</translation></message>
     <message><source>Raise or Lower</source><translation>Lever ou abaisser</translation></message>
-    <message><source>Calibrate the Vehicle</source><translation>Calibrer le véhicule</translation></message>
     <message><source>Operating Mode</source><translation>Mode de fonctionnement</translation></message>
     <message><source>KIV Height</source><translation>Hauteur KIV</translation></message>
     <message><source>Valves</source><translation>Électrovalves</translation></message>
     <message><source>Main</source><translation>Principale</translation></message>
     <message><source>Bellow</source><translation>Coussin</translation></message>
     <message><source>Tag Axle</source><translation>Essieu traîné</translation></message>
-    <message><source>Sensors</source><translation>Capteurs</translation></message>
     <message><source>Height (cnts)</source><translation>Hauteur (points)</translation></message>
-    <message><source>Pressure (psi)</source><translation>Pression (psi)</translation></message>
     <message><source>Raising</source><translation>Montée</translation></message>
     <message><source>Lowering</source><translation>Descente</translation></message>
     <message><source>Calibration Values</source><translation>Valeurs de calibrage</translation></message>
     <message><source>Normal</source><translation>Normal</translation></message>
     <message><source>High</source><translation>Haut</translation></message>
-    <message><source>Low</source><translation>Bas</translation></message>
     <message><source>Stop </source><translation>Arrêt</translation></message>
     <message><source>Manual Lowering</source><translation>Descente manuelle</translation></message>
     <message><source>Manual Raising</source><translation>Montée manuelle</translation></message>
@@ -51,10 +41,8 @@
     <message><source>Activated</source><translation>Activé</translation></message>
     <message><source>Deactivated</source><translation>Désactivé</translation></message>
     <message><source>No Action</source><translation>Aucune action</translation></message>
-    <message><source>Please check the connection and make sure the cable is properly connected.  Click the "Restart" button to try again.</source><translation>Vérifiez la connexion et assurez-vous que le câble est bien branché.  Cliquez sur « Redémarrer » pour réessayer.</translation></message>
     <!-- Faults -->
     <message><source>Halvane DURNO KIV Fault Report</source><translation>Rapport de défauts KIV Halvane DURNO</translation></message>
-    <message><source>Unidentified Fault</source><translation>Défaut non identifié</translation></message>
     <message><source>Level Sensor - Shorted to 12V</source><translation>Capteur de hauteur - Court-circuit au 12V</translation></message>
     <message><source>Level Sensor - Open</source><translation>Capteur de hauteur - Circuit ouvert</translation></message>
     <message><source>Level Sensor - Shorted to Gnd</source><translation>Capteur de hauteur - Court-circuit à la masse</translation></message>
@@ -74,8 +62,6 @@
     <message><source>Short circuit to ground detected on sensor.  Check sensor wiring.  Replace sensor or cable if necessary.</source><translation>Court-circuit à la masse détecté sur le capteur.  Vérifiez son câblage.  Remplacez au besoin le capteur ou le câble.</translation></message>
     <message><source>Enter the correct checksum values using the diagnostic tool.</source><translation>Enregistrez les sommes de contrôle correctes avec l'outil de diagnostic.</translation></message>
     <!-- Moving and calibrating -->
-    <message><source>Raise / Lower</source><translation>Lever / Abaisser</translation></message>
-    <message><source>Raise/Lower</source><translation>Lever/Abaisser</translation></message>
     <message><source>&amp;Raise</source><translation>&amp;Lever</translation></message>
     <message><source>&amp;Lower</source><translation>A&amp;baisser</translation></message>
     <message><source>&amp;Stop</source><translation>A&amp;rrêter</translation></message>
@@ -90,7 +76,6 @@
     <message><source>High Level :</source><translation>Niveau haut :</translation></message>
     <message><source>Normal Level :</source><translation>Niveau normal :</translation></message>
     <message><source>Low Level :</source><translation>Niveau bas :</translation></message>
-    <message><source>Status:</source><translation>État :</translation></message>
     <message><source>Calibrate Pressure Sensor</source><translation>Calibrer le capteur de pression</translation></message>
     <message><source>The bellows must be fully exhasted.</source><translation>Les coussins doivent être entièrement purgés.</translation></message>
     <message><source>If not, lower the suspension and then select the Calibrate button</source><translation>Sinon, abaissez la suspension, puis cliquez sur Calibrer</translation></message>

@@ -10,17 +10,12 @@
     <message><source>System Setup</source><translation>Configuración del sistema</translation></message>
     <message><source>Select ECU</source><translation>Elegir la ECU</translation></message>
     <message><source>COM Port</source><translation>Puerto COM</translation></message>
-    <message><source>Password</source><translation>Contraseña</translation></message>
     <message><source>Enter Password:</source><translation>Introduzca la contraseña:</translation></message>
-    <message><source>Search For Help On...</source><translation>Buscar ayuda sobre...</translation></message>
     <message><source>System Information</source><translation>Información del sistema</translation></message>
     <message><source>Update Application</source><translation>Actualizar la aplicación</translation></message>
     <message><source>Tractor ABS</source><translation>ABS tractor</translation></message>
     <message><source>Trailer ABS</source><translation>ABS remolque</translation></message>
     <message><source>Hydraulic ABS</source><translation>ABS hidráulico</translation></message>
-    <message><source>Tractor KIV</source><translation>KIV tractor</translation></message>
-    <message><source>Trailer KIV</source><translation>KIV remolque</translation></message>
-    <message><source>Bus SOVA</source><translation>SOVA autobús</translation></message>
     <message><source>Trailer QRV</source><translation>QRV remolque</translation></message>
     <message><source>Radar</source><translation>Radar</translation></message>
     <message><source>Exit the program</source><translation>Salir del programa</translation></message>

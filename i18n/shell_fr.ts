@@ -10,17 +10,12 @@
     <message><source>System Setup</source><translation>Configuration du système</translation></message>
     <message><source>Select ECU</source><translation>Choisir le calculateur</translation></message>
     <message><source>COM Port</source><translation>Port COM</translation></message>
-    <message><source>Password</source><translation>Mot de passe</translation></message>
     <message><source>Enter Password:</source><translation>Entrez le mot de passe :</translation></message>
-    <message><source>Search For Help On...</source><translation>Rechercher dans l'aide...</translation></message>
     <message><source>System Information</source><translation>Informations système</translation></message>
     <message><source>Update Application</source><translation>Mettre à jour l'application</translation></message>
     <message><source>Tractor ABS</source><translation>ABS tracteur</translation></message>
     <message><source>Trailer ABS</source><translation>ABS remorque</translation></message>
     <message><source>Hydraulic ABS</source><translation>ABS hydraulique</translation></message>
-    <message><source>Tractor KIV</source><translation>KIV tracteur</translation></message>
-    <message><source>Trailer KIV</source><translation>KIV remorque</translation></message>
-    <message><source>Bus SOVA</source><translation>SOVA bus</translation></message>
     <message><source>Trailer QRV</source><translation>QRV remorque</translation></message>
     <message><source>Radar</source><translation>Radar</translation></message>
     <message><source>Exit the program</source><translation>Quitter le programme</translation></message>

@@ -436,5 +436,7 @@
     <message><source>Check installation of SAS and steering.</source><translation>Compruebe el montaje del SAS y de la dirección.</translation></message>
     <message><source>Check external ECU or its wires.</source><translation>Compruebe la ECU externa o sus cables.</translation></message>
     <message><source>Check installation of tag axle and steering axle sensor.  Set parameter (i.e. type of tag axle, type of steering angle sensing, or locking speed) if necessary.</source><translation>Compruebe el montaje del eje de arrastre y del sensor del eje direccional.  Ajuste el parámetro si es necesario (tipo de eje de arrastre, tipo de medición del ángulo de dirección o velocidad de bloqueo).</translation></message>
+    <message><source>Diagonal 1</source><translation>Diagonal 1</translation></message>
+    <message><source>Diagonal 2</source><translation>Diagonal 2</translation></message>
 </context>
 </TS>

@@ -6,14 +6,9 @@
     <!-- Main window -->
     <message><source>Halvane DURNO Trailer ABS Diagnostics</source><translation>Diagnóstico del ABS de remolque Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Trailer ABS</source><translation>Diagnóstico por PC del ABS de remolque Halvane DURNO</translation></message>
-    <message><source>     and the DURNO Trailer ABS ECU.</source><translation>     y la ECU del ABS de remolque DURNO.</translation></message>
-    <message><source>Please check to make sure the device drivers and libraries are correctly installed.</source><translation>Compruebe que los controladores y las bibliotecas del dispositivo estén bien instalados.</translation></message>
-    <message><source>Trailer &amp;ECU</source><translation>ECU del &amp;remolque</translation></message>
     <message><source>&amp;Valves / Lamp</source><translation>&amp;Válvulas / luz</translation></message>
-    <message><source>&amp;Sensor Test</source><translation>Prueba de &amp;sensores</translation></message>
     <message><source>Sensor &amp;Orientation Test</source><translation>Prueba de &amp;orientación de sensores</translation></message>
     <message><source>Sensor Orientation Test For &amp;Lift Axle</source><translation>Prueba de orientación de sensores con eje e&amp;levable</translation></message>
-    <message><source>&amp;Modify</source><translation>&amp;Modificar</translation></message>
     <message><source>Service Information</source><translation>Información de servicio</translation></message>
     <message><source>Tire Calibration</source><translation>Calibración de neumáticos</translation></message>
     <message><source>&amp;Reconfigure</source><translation>&amp;Reconfigurar</translation></message>
@@ -22,15 +17,8 @@
     <message><source>Plant Location/OEM</source><translation>Planta/fabricante</translation></message>
     <message><source>&amp;Download GIO Parameters</source><translation>&amp;Descargar parámetros GIO</translation></message>
     <message><source>&amp;Code 15 Fix</source><translation>&amp;Corrección del código 15</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>Guardar los datos de la &amp;EEPROM</translation></message>
-    <message><source>&amp;About PC Diagnostics...</source><translation>&amp;Acerca del diagnóstico por PC...</translation></message>
     <message><source>Exit Trailer ABS</source><translation>Salir del ABS de remolque</translation></message>
-    <message><source>Print Fault and Sensor\Valve Test Information</source><translation>Imprimir las fallas y las pruebas de sensores y válvulas</translation></message>
-    <message><source>Save Fault and Sensor\Valve Test Information</source><translation>Guardar las fallas y las pruebas de sensores y válvulas</translation></message>
-    <message><source>Restart the Trailer Diagnostics</source><translation>Reiniciar el diagnóstico del remolque</translation></message>
-    <message><source>View the Faults</source><translation>Ver las fallas</translation></message>
     <message><source>Test Lamp\Valves</source><translation>Probar la luz y las válvulas</translation></message>
-    <message><source>Test the Sensors</source><translation>Probar los sensores</translation></message>
     <message><source>View the Notebook</source><translation>Ver la libreta</translation></message>
     <message><source>Software Revision</source><translation>Versión del software</translation></message>
     <message><source>Current Miles</source><translation>Millas recorridas</translation></message>
@@ -44,15 +32,9 @@
     <message><source>YE2 Wheel Speed in RPM</source><translation>Velocidad de la rueda YE2 en RPM</translation></message>
     <message><source>BU1 Wheel Speed in RPM</source><translation>Velocidad de la rueda BU1 en RPM</translation></message>
     <message><source>BU2 Wheel Speed in RPM</source><translation>Velocidad de la rueda BU2 en RPM</translation></message>
-    <message><source>Close this form</source><translation>Cerrar esta ventana</translation></message>
-    <message><source>Close the form</source><translation>Cerrar la ventana</translation></message>
-    <message><source>Close the Form</source><translation>Cerrar la ventana</translation></message>
     <message><source>No help manual currently exists for this Trailer configuration.</source><translation>Todavía no existe un manual para esta configuración de remolque.</translation></message>
-    <message><source>About PC Diagnostics</source><translation>Acerca del diagnóstico por PC</translation></message>
     <!-- Valves and lamp -->
     <message><source>Test Status</source><translation>Estado de la prueba</translation></message>
-    <message><source>Test Warning Lamp</source><translation>Prueba de la luz de advertencia</translation></message>
-    <message><source>Warning Lamp</source><translation>Luz de advertencia</translation></message>
     <message><source>&amp;Test</source><translation>&amp;Probar</translation></message>
     <message><source>&amp;Activate</source><translation>&amp;Activar</translation></message>
     <message><source>Select Valve to Activate</source><translation>Válvula que se activará</translation></message>
@@ -64,9 +46,6 @@
     <message><source>Test Blue NKT Valve</source><translation>Probar la válvula NKT azul</translation></message>
     <message><source>Test Red NKT Valve</source><translation>Probar la válvula NKT roja</translation></message>
     <message><source>Test All NKT Valves</source><translation>Probar todas las válvulas NKT</translation></message>
-    <message><source>Status of the Valve Activation</source><translation>Estado de la activación de las válvulas</translation></message>
-    <message><source>Warning Lamp ON/OFF Indicator</source><translation>Indicador de luz de advertencia encendida/apagada</translation></message>
-    <message><source>Test the Warning Lamp</source><translation>Probar la luz de advertencia</translation></message>
     <message><source>Activate the Selected Valve(s)</source><translation>Activar las válvulas elegidas</translation></message>
     <message><source>Yellow NKT Valve</source><translation>válvula NKT amarilla</translation></message>
     <message><source>Blue NKT Valve</source><translation>válvula NKT azul</translation></message>
@@ -76,7 +55,6 @@
     <message><source>Activating Warning Lamp ON and OFF.</source><translation>Encendiendo y apagando la luz de advertencia.</translation></message>
     <!-- Sensor tests -->
     <message><source>Sensor Test</source><translation>Prueba de sensores</translation></message>
-    <message><source>Sensors</source><translation>Sensores</translation></message>
     <message><source>Max RPM</source><translation>RPM máx.</translation></message>
     <message><source>Order</source><translation>Orden</translation></message>
     <message><source>Start the Sensor Test</source><translation>Iniciar la prueba de sensores</translation></message>
@@ -86,14 +64,11 @@
     <message><source>NKT II Sensor Orientation Test For Lift Axle</source><translation>Prueba de orientación de sensores NKT II con eje elevable</translation></message>
     <message><source>Sensors Facing</source><translation>Lado de los sensores</translation></message>
     <message><source>Lift Axle Position</source><translation>Posición del eje elevable</translation></message>
-    <message><source>Front</source><translation>Delantero</translation></message>
-    <message><source>Rear</source><translation>Trasero</translation></message>
     <message><source>Start Sensor Orientation Test</source><translation>Iniciar la prueba de orientación de sensores</translation></message>
     <message><source>Stop Sensor Orientation Test</source><translation>Detener la prueba de orientación de sensores</translation></message>
     <message><source>Warning Message: This test demands that the wheels be spun in a predetermined order </source><translation>Advertencia: esta prueba exige girar las ruedas en un orden determinado </translation></message>
     <message><source>and that the ECU mounting orientation is entered by the operator.  </source><translation>y que el operador indique la orientación de montaje de la ECU.  </translation></message>
     <message><source>It is applicable to the following NKT2 configurations only:</source><translation>Solo se aplica a las siguientes configuraciones NKT2:</translation></message>
-    <message><source>Click START to begin test or CLOSE to exit.</source><translation>Haga clic en INICIAR para comenzar la prueba o en CERRAR para salir.</translation></message>
     <message><source> -Sensor Orientation Test-</source><translation> -Prueba de orientación de sensores-</translation></message>
     <message><source> -Sensor Orientation Test 4S/2M Axle Control-</source><translation> -Prueba de orientación de sensores, control por eje 4S/2M-</translation></message>
     <message><source> -Sensor Orientation Test - 4S/2M Axle Control-</source><translation> -Prueba de orientación de sensores, control por eje 4S/2M-</translation></message>
@@ -101,8 +76,6 @@
     <message><source>Now Spin Tire number 2 as shown on the diagram...</source><translation>Ahora gire la rueda número 2 del diagrama...</translation></message>
     <message><source>Now Spin Tire number 3 as shown on the diagram...</source><translation>Ahora gire la rueda número 3 del diagrama...</translation></message>
     <message><source>Now Spin Tire number 4 as shown on the diagram...</source><translation>Ahora gire la rueda número 4 del diagrama...</translation></message>
-    <message><source>All Sensors tested, Click STOP to end testing.</source><translation>Se probaron todos los sensores. Haga clic en DETENER para terminar.</translation></message>
-    <message><source>Sensor Order does NOT match configuration! Click STOP to end testing.</source><translation>¡El orden de los sensores NO coincide con la configuración! Haga clic en DETENER para terminar.</translation></message>
     <message><source>This ECU is not listed. The test cannot confirm its sensor orientation.</source><translation>Esta ECU no figura en la lista. La prueba no puede confirmar la orientación de sus sensores.</translation></message>
     <message><source>Caution: This test is only used under special application.  Please see the installation guide regarding Axle Control Mode.  Continue?</source><translation>Precaución: esta prueba solo se usa en aplicaciones especiales.  Consulte la guía de instalación sobre el modo de control por eje.  ¿Continuar?</translation></message>
     <!-- Reports -->
@@ -120,7 +93,6 @@
     <message><source>Plant Location and OEM have been saved</source><translation>Se guardaron la planta y el fabricante</translation></message>
     <message><source>Plant Location and OEM could not be saved.</source><translation>No se pudieron guardar la planta y el fabricante.</translation></message>
     <message><source>File saved successfully.</source><translation>El archivo se guardó correctamente.</translation></message>
-    <message><source>Successfully sent the fault and test information to the printer.</source><translation>Las fallas y las pruebas se enviaron a la impresora.</translation></message>
     <message><source>An error occurred printing the faults</source><translation>Se produjo un error al imprimir las fallas</translation></message>
     <message><source>Date :</source><translation>Fecha:</translation></message>
     <message><source>Time :</source><translation>Hora :</translation></message>
@@ -128,15 +100,10 @@
     <message><source>Time</source><translation>Hora</translation></message>
     <message><source>Page</source><translation>Página</translation></message>
     <message><source>Employee Information</source><translation>Empleado</translation></message>
-    <message><source>ABS System Config</source><translation>Config. del sistema ABS</translation></message>
     <message><source>ABS System Configuration</source><translation>Configuración del sistema ABS</translation></message>
-    <message><source>ECU Revision</source><translation>Versión de la ECU</translation></message>
-    <message><source>Date of Manufacture</source><translation>Fecha de fabricación</translation></message>
     <message><source>Sensor Test Results</source><translation>Resultados de la prueba de sensores</translation></message>
     <message><source>    Sensor Orientation : </source><translation>    Orientación de los sensores: </translation></message>
     <message><source> Facing Rear</source><translation> hacia atrás</translation></message>
-    <message><source>Facing Front</source><translation>hacia adelante</translation></message>
-    <message><source>Not Applicable</source><translation>No aplicable</translation></message>
     <message><source>Valve Tests Performed</source><translation>Pruebas de válvulas realizadas</translation></message>
     <message><source>Valve</source><translation>Válvula</translation></message>
     <message><source>Status (Tested / Not Tested / NA)</source><translation>Estado (probada / no probada / N/D)</translation></message>
@@ -147,7 +114,6 @@
     <!-- Notebook -->
     <message><source>Notebook Form</source><translation>Formulario de la libreta</translation></message>
     <message><source>O.E.M.</source><translation>Fabricante</translation></message>
-    <message><source>Production Date</source><translation>Fecha de producción</translation></message>
     <message><source>Month/day/year</source><translation>Mes/día/año</translation></message>
     <message><source>Fleet Trailer #</source><translation>N.º de flota</translation></message>
     <message><source>Model</source><translation>Modelo</translation></message>
@@ -214,6 +180,7 @@
     <message><source>Please enter a valid number greater than zero and less than 429,496,730 km.</source><translation>Introduzca un número válido mayor que cero y menor que 429,496,730 km.</translation></message>
     <message><source>Please enter a valid number greater than zero and less than 266,933,952 miles.</source><translation>Introduzca un número válido mayor que cero y menor que 266,933,952 millas.</translation></message>
     <message><source>Unable to write the service distance.</source><translation>No se puede escribir la distancia de servicio.</translation></message>
+    <message><source>This test was opened for another ECU. Please open it again.</source><translation>Esta prueba se abrió para otra ECU. Ábrala de nuevo.</translation></message>
     <message><source>Another ECU is connected now. Nothing was written, and its values are read anew.</source><translation>Ahora hay otra ECU conectada. No se escribió nada y sus valores se leen de nuevo.</translation></message>
     <!-- Configuration, lift axle and download -->
     <message><source>Reconfigure ECU</source><translation>Reconfigurar la ECU</translation></message>
@@ -221,7 +188,6 @@
     <message><source>Change Configuration</source><translation>Cambiar la configuración</translation></message>
     <message><source>Previous:</source><translation>Anterior:</translation></message>
     <message><source>&amp;Accept</source><translation>&amp;Aceptar</translation></message>
-    <message><source>Accept the new configuration</source><translation>Aceptar la nueva configuración</translation></message>
     <message><source>Mode</source><translation>Modo</translation></message>
     <message><source>Reconfiguration failed</source><translation>Error de reconfiguración</translation></message>
     <message><source>Please clear other faults before reconfiguring.</source><translation>Borre las demás fallas antes de reconfigurar.</translation></message>
@@ -236,8 +202,6 @@
     <message><source>Trailer I/O Parameter Download</source><translation>Descarga de parámetros de E/S del remolque</translation></message>
     <message><source>File to Download:</source><translation>Archivo que se descargará:</translation></message>
     <message><source>Active Faults:</source><translation>Fallas activas:</translation></message>
-    <message><source>Status:</source><translation>Estado:</translation></message>
-    <message><source>&amp;Download</source><translation>&amp;Descargar</translation></message>
     <message><source>Download failed.</source><translation>La descarga falló.</translation></message>
     <!-- Faults -->
     <message><source>Sensor BU1 air gap too large</source><translation>Sensor BU1 - entrehierro demasiado grande</translation></message>
@@ -373,13 +337,12 @@
     <message><source>9.5 to 14.0 volts DC required to proceed. Be sure to use a filtered power supply or battery. DO NOT USE A BATTERY CHARGER!</source><translation>Se necesitan de 9.5 a 14.0 V de corriente continua. Use una fuente filtrada o una batería. ¡NO USE UN CARGADOR DE BATERÍAS!</translation></message>
     <message><source>Does power supply have an adequate current rating? Check that all power and ground connections are solid. 9.5 to 14.0 volts DC required at ECU.</source><translation>¿Suministra la fuente suficiente corriente? Compruebe que todas las conexiones de alimentación y de tierra estén firmes. La ECU debe recibir de 9.5 a 14.0 V de corriente continua.</translation></message>
     <message><source>Call Halvane DURNO for customer support and return authorization number.</source><translation>Llame a Halvane DURNO para obtener asistencia y un número de autorización de devolución.</translation></message>
-    <message><source>GIO shorted to battery.  Call Halvane DURNO for customer support.</source><translation>GIO en cortocircuito a batería.  Llame al servicio de asistencia de Halvane DURNO.</translation></message>
-    <message><source>GIO shorted to ground.  Call Halvane DURNO for customer support.</source><translation>GIO en cortocircuito a tierra.  Llame al servicio de asistencia de Halvane DURNO.</translation></message>
     <message><source>GIO cable broken.  Call Halvane DURNO for customer support.</source><translation>Cable GIO cortado.  Llame al servicio de asistencia de Halvane DURNO.</translation></message>
     <message><source>GIO logic failure.  Download the GIO parameter settings again and restart the ECU.  If fault persists, call Halvane DURNO for customer support.</source><translation>Falla lógica de GIO.  Descargue de nuevo los parámetros GIO y reinicie la ECU.  Si la falla persiste, llame al servicio de asistencia de Halvane DURNO.</translation></message>
     <message><source>The GIO sensor power supply voltage is either too high or too low.  Call Halvane DURNO for customer support.</source><translation>El voltaje de alimentación de los sensores GIO es demasiado alto o demasiado bajo.  Llame al servicio de asistencia de Halvane DURNO.</translation></message>
     <message><source>The GIO sensor power supply is not on.  Call Halvane DURNO for customer support.</source><translation>La alimentación de los sensores GIO está apagada.  Llame al servicio de asistencia de Halvane DURNO.</translation></message>
-    <message><source>System configuration error detected. An external valve or two sensors are not being detected. Connect them or reconfigure ECU using reconfigure option from menu.</source><translation>Error de configuración del sistema. No se detectan una válvula externa o dos sensores. Conéctelos o reconfigure la ECU con la opción Reconfigurar del menú.</translation></message>
     <message><source>Erase faults using menu option, power down, power up. If fault repeats, call Halvane DURNO customer support for technical support and return authorization claim number.</source><translation>Borre las fallas con el menú, corte la alimentación y vuelva a conectarla. Si la falla se repite, llame al servicio de asistencia de Halvane DURNO para obtener ayuda técnica y un número de autorización de devolución.</translation></message>
+    <message><source>Inspector</source><translation>Inspector</translation></message>
+    <message><source>Actual:</source><translation>Actual:</translation></message>
 </context>
 </TS>

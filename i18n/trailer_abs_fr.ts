@@ -6,14 +6,9 @@
     <!-- Main window -->
     <message><source>Halvane DURNO Trailer ABS Diagnostics</source><translation>Diagnostic ABS remorque Halvane DURNO</translation></message>
     <message><source>PC Diagnostics for Halvane DURNO Trailer ABS</source><translation>Diagnostic par PC de l'ABS remorque Halvane DURNO</translation></message>
-    <message><source>     and the DURNO Trailer ABS ECU.</source><translation>     et le calculateur ABS remorque DURNO.</translation></message>
-    <message><source>Please check to make sure the device drivers and libraries are correctly installed.</source><translation>Vérifiez que les pilotes et les bibliothèques de l'appareil sont bien installés.</translation></message>
-    <message><source>Trailer &amp;ECU</source><translation>&amp;Calculateur remorque</translation></message>
     <message><source>&amp;Valves / Lamp</source><translation>Électro&amp;valves / voyant</translation></message>
-    <message><source>&amp;Sensor Test</source><translation>Test des &amp;capteurs</translation></message>
     <message><source>Sensor &amp;Orientation Test</source><translation>Test d'&amp;orientation des capteurs</translation></message>
     <message><source>Sensor Orientation Test For &amp;Lift Axle</source><translation>Test d'orientation des capteurs avec essieu re&amp;levable</translation></message>
-    <message><source>&amp;Modify</source><translation>&amp;Modifier</translation></message>
     <message><source>Service Information</source><translation>Informations d'entretien</translation></message>
     <message><source>Tire Calibration</source><translation>Étalonnage des pneus</translation></message>
     <message><source>&amp;Reconfigure</source><translation>&amp;Reconfigurer</translation></message>
@@ -22,15 +17,8 @@
     <message><source>Plant Location/OEM</source><translation>Usine/constructeur</translation></message>
     <message><source>&amp;Download GIO Parameters</source><translation>&amp;Télécharger les paramètres GIO</translation></message>
     <message><source>&amp;Code 15 Fix</source><translation>&amp;Correction du code 15</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>Enregistrer les données &amp;EEPROM</translation></message>
-    <message><source>&amp;About PC Diagnostics...</source><translation>À &amp;propos du diagnostic par PC...</translation></message>
     <message><source>Exit Trailer ABS</source><translation>Quitter l'ABS remorque</translation></message>
-    <message><source>Print Fault and Sensor\Valve Test Information</source><translation>Imprimer les défauts et les tests des capteurs et des valves</translation></message>
-    <message><source>Save Fault and Sensor\Valve Test Information</source><translation>Enregistrer les défauts et les tests des capteurs et des valves</translation></message>
-    <message><source>Restart the Trailer Diagnostics</source><translation>Redémarrer le diagnostic de la remorque</translation></message>
-    <message><source>View the Faults</source><translation>Afficher les défauts</translation></message>
     <message><source>Test Lamp\Valves</source><translation>Tester le voyant et les valves</translation></message>
-    <message><source>Test the Sensors</source><translation>Tester les capteurs</translation></message>
     <message><source>View the Notebook</source><translation>Afficher le carnet</translation></message>
     <message><source>Software Revision</source><translation>Version du logiciel</translation></message>
     <message><source>Current Miles</source><translation>Milles parcourus</translation></message>
@@ -44,15 +32,9 @@
     <message><source>YE2 Wheel Speed in RPM</source><translation>Vitesse de la roue YE2 en tr/min</translation></message>
     <message><source>BU1 Wheel Speed in RPM</source><translation>Vitesse de la roue BU1 en tr/min</translation></message>
     <message><source>BU2 Wheel Speed in RPM</source><translation>Vitesse de la roue BU2 en tr/min</translation></message>
-    <message><source>Close this form</source><translation>Fermer cette fenêtre</translation></message>
-    <message><source>Close the form</source><translation>Fermer la fenêtre</translation></message>
-    <message><source>Close the Form</source><translation>Fermer la fenêtre</translation></message>
     <message><source>No help manual currently exists for this Trailer configuration.</source><translation>Il n'existe pas encore de manuel pour cette configuration de remorque.</translation></message>
-    <message><source>About PC Diagnostics</source><translation>À propos du diagnostic par PC</translation></message>
     <!-- Valves and lamp -->
     <message><source>Test Status</source><translation>État du test</translation></message>
-    <message><source>Test Warning Lamp</source><translation>Test du voyant d'alerte</translation></message>
-    <message><source>Warning Lamp</source><translation>Voyant d'alerte</translation></message>
     <message><source>&amp;Test</source><translation>&amp;Tester</translation></message>
     <message><source>&amp;Activate</source><translation>&amp;Activer</translation></message>
     <message><source>Select Valve to Activate</source><translation>Valve à activer</translation></message>
@@ -64,9 +46,6 @@
     <message><source>Test Blue NKT Valve</source><translation>Tester la valve NKT bleue</translation></message>
     <message><source>Test Red NKT Valve</source><translation>Tester la valve NKT rouge</translation></message>
     <message><source>Test All NKT Valves</source><translation>Tester toutes les valves NKT</translation></message>
-    <message><source>Status of the Valve Activation</source><translation>État de l'activation des valves</translation></message>
-    <message><source>Warning Lamp ON/OFF Indicator</source><translation>Témoin du voyant d'alerte allumé/éteint</translation></message>
-    <message><source>Test the Warning Lamp</source><translation>Tester le voyant d'alerte</translation></message>
     <message><source>Activate the Selected Valve(s)</source><translation>Activer les valves choisies</translation></message>
     <message><source>Yellow NKT Valve</source><translation>valve NKT jaune</translation></message>
     <message><source>Blue NKT Valve</source><translation>valve NKT bleue</translation></message>
@@ -76,7 +55,6 @@
     <message><source>Activating Warning Lamp ON and OFF.</source><translation>Allumage et extinction du voyant d'alerte.</translation></message>
     <!-- Sensor tests -->
     <message><source>Sensor Test</source><translation>Test des capteurs</translation></message>
-    <message><source>Sensors</source><translation>Capteurs</translation></message>
     <message><source>Max RPM</source><translation>Tr/min maxi</translation></message>
     <message><source>Order</source><translation>Ordre</translation></message>
     <message><source>Start the Sensor Test</source><translation>Démarrer le test des capteurs</translation></message>
@@ -86,14 +64,11 @@
     <message><source>NKT II Sensor Orientation Test For Lift Axle</source><translation>Test d'orientation des capteurs NKT II avec essieu relevable</translation></message>
     <message><source>Sensors Facing</source><translation>Côté des capteurs</translation></message>
     <message><source>Lift Axle Position</source><translation>Position de l'essieu relevable</translation></message>
-    <message><source>Front</source><translation>Avant</translation></message>
-    <message><source>Rear</source><translation>Arrière</translation></message>
     <message><source>Start Sensor Orientation Test</source><translation>Démarrer le test d'orientation des capteurs</translation></message>
     <message><source>Stop Sensor Orientation Test</source><translation>Arrêter le test d'orientation des capteurs</translation></message>
     <message><source>Warning Message: This test demands that the wheels be spun in a predetermined order </source><translation>Avertissement : pour ce test, les roues doivent être tournées dans un ordre donné </translation></message>
     <message><source>and that the ECU mounting orientation is entered by the operator.  </source><translation>et l'opérateur doit indiquer le sens de montage du calculateur.  </translation></message>
     <message><source>It is applicable to the following NKT2 configurations only:</source><translation>Il ne s'applique qu'aux configurations NKT2 suivantes :</translation></message>
-    <message><source>Click START to begin test or CLOSE to exit.</source><translation>Cliquez sur DÉMARRER pour commencer le test ou sur FERMER pour quitter.</translation></message>
     <message><source> -Sensor Orientation Test-</source><translation> -Test d'orientation des capteurs-</translation></message>
     <message><source> -Sensor Orientation Test 4S/2M Axle Control-</source><translation> -Test d'orientation des capteurs, régulation par essieu 4S/2M-</translation></message>
     <message><source> -Sensor Orientation Test - 4S/2M Axle Control-</source><translation> -Test d'orientation des capteurs, régulation par essieu 4S/2M-</translation></message>
@@ -101,8 +76,6 @@
     <message><source>Now Spin Tire number 2 as shown on the diagram...</source><translation>Faites maintenant tourner la roue numéro 2 du schéma...</translation></message>
     <message><source>Now Spin Tire number 3 as shown on the diagram...</source><translation>Faites maintenant tourner la roue numéro 3 du schéma...</translation></message>
     <message><source>Now Spin Tire number 4 as shown on the diagram...</source><translation>Faites maintenant tourner la roue numéro 4 du schéma...</translation></message>
-    <message><source>All Sensors tested, Click STOP to end testing.</source><translation>Tous les capteurs sont testés. Cliquez sur ARRÊTER pour terminer.</translation></message>
-    <message><source>Sensor Order does NOT match configuration! Click STOP to end testing.</source><translation>L'ordre des capteurs NE correspond PAS à la configuration ! Cliquez sur ARRÊTER pour terminer.</translation></message>
     <message><source>This ECU is not listed. The test cannot confirm its sensor orientation.</source><translation>Ce calculateur ne figure pas dans la liste. Le test ne peut pas confirmer l'orientation de ses capteurs.</translation></message>
     <message><source>Caution: This test is only used under special application.  Please see the installation guide regarding Axle Control Mode.  Continue?</source><translation>Attention : ce test ne sert qu'à des applications particulières.  Consultez le guide d'installation au sujet de la régulation par essieu.  Continuer ?</translation></message>
     <!-- Reports -->
@@ -120,21 +93,14 @@
     <message><source>Plant Location and OEM have been saved</source><translation>L'usine et le constructeur ont été enregistrés</translation></message>
     <message><source>Plant Location and OEM could not be saved.</source><translation>L'usine et le constructeur n'ont pas pu être enregistrés.</translation></message>
     <message><source>File saved successfully.</source><translation>Le fichier a été enregistré.</translation></message>
-    <message><source>Successfully sent the fault and test information to the printer.</source><translation>Les défauts et les tests ont été envoyés à l'imprimante.</translation></message>
     <message><source>An error occurred printing the faults</source><translation>Une erreur est survenue à l'impression des défauts</translation></message>
     <message><source>Time :</source><translation>Heure :</translation></message>
     <message><source>Time</source><translation>Heure</translation></message>
     <message><source>Employee Information</source><translation>Employé</translation></message>
-    <message><source>ABS System Config</source><translation>Config. du système ABS</translation></message>
     <message><source>ABS System Configuration</source><translation>Configuration du système ABS</translation></message>
-    <message><source>ECU Revision</source><translation>Version du calculateur</translation></message>
-    <message><source>Date of Manufacture</source><translation>Date de fabrication</translation></message>
     <message><source>Sensor Test Results</source><translation>Résultats du test des capteurs</translation></message>
     <message><source>    Sensor Orientation : </source><translation>    Orientation des capteurs : </translation></message>
     <message><source> Facing Rear</source><translation> vers l'arrière</translation></message>
-    <message><source>Facing Front</source><translation>vers l'avant</translation></message>
-    <message><source>Not Applicable</source><translation>Sans objet</translation></message>
-    <message><source>Sensor</source><translation>Capteur</translation></message>
     <message><source>Valve Tests Performed</source><translation>Tests de valves effectués</translation></message>
     <message><source>Status (Tested / Not Tested / NA)</source><translation>État (testée / non testée / N/D)</translation></message>
     <message><source>Tested</source><translation>Testée</translation></message>
@@ -144,7 +110,6 @@
     <!-- Notebook -->
     <message><source>Notebook Form</source><translation>Formulaire du carnet</translation></message>
     <message><source>O.E.M.</source><translation>Constructeur</translation></message>
-    <message><source>Production Date</source><translation>Date de production</translation></message>
     <message><source>Month/day/year</source><translation>Mois/jour/année</translation></message>
     <message><source>Fleet Trailer #</source><translation>N° de parc</translation></message>
     <message><source>Model</source><translation>Modèle</translation></message>
@@ -212,6 +177,7 @@
     <message><source>Please enter a valid number greater than zero and less than 429,496,730 km.</source><translation>Saisissez un nombre valide supérieur à zéro et inférieur à 429,496,730 km.</translation></message>
     <message><source>Please enter a valid number greater than zero and less than 266,933,952 miles.</source><translation>Saisissez un nombre valide supérieur à zéro et inférieur à 266,933,952 milles.</translation></message>
     <message><source>Unable to write the service distance.</source><translation>Impossible d'écrire la distance d'entretien.</translation></message>
+    <message><source>This test was opened for another ECU. Please open it again.</source><translation>Ce test a été ouvert pour un autre calculateur. Veuillez l'ouvrir de nouveau.</translation></message>
     <message><source>Another ECU is connected now. Nothing was written, and its values are read anew.</source><translation>Un autre calculateur est maintenant connecté. Rien n'a été écrit, et ses valeurs sont relues.</translation></message>
     <!-- Configuration, lift axle and download -->
     <message><source>Reconfigure ECU</source><translation>Reconfigurer le calculateur</translation></message>
@@ -220,7 +186,6 @@
     <message><source>Previous:</source><translation>Précédente :</translation></message>
     <message><source>Actual:</source><translation>Actuelle :</translation></message>
     <message><source>&amp;Accept</source><translation>&amp;Accepter</translation></message>
-    <message><source>Accept the new configuration</source><translation>Accepter la nouvelle configuration</translation></message>
     <message><source>Reconfiguration failed</source><translation>Échec de la reconfiguration</translation></message>
     <message><source>Please clear other faults before reconfiguring.</source><translation>Effacez les autres défauts avant de reconfigurer.</translation></message>
     <message><source>Reconfiguration Unnecessary</source><translation>Reconfiguration inutile</translation></message>
@@ -234,8 +199,6 @@
     <message><source>Trailer I/O Parameter Download</source><translation>Téléchargement des paramètres d'E/S de la remorque</translation></message>
     <message><source>File to Download:</source><translation>Fichier à télécharger :</translation></message>
     <message><source>Active Faults:</source><translation>Défauts actifs :</translation></message>
-    <message><source>Status:</source><translation>État :</translation></message>
-    <message><source>&amp;Download</source><translation>&amp;Télécharger</translation></message>
     <message><source>Download failed.</source><translation>Le téléchargement a échoué.</translation></message>
     <!-- Faults -->
     <message><source>Sensor BU1 air gap too large</source><translation>Capteur BU1 - entrefer trop grand</translation></message>
@@ -371,13 +334,15 @@
     <message><source>9.5 to 14.0 volts DC required to proceed. Be sure to use a filtered power supply or battery. DO NOT USE A BATTERY CHARGER!</source><translation>Une tension de 9.5 à 14.0 V continus est nécessaire. Utilisez une alimentation filtrée ou une batterie. N'UTILISEZ PAS DE CHARGEUR DE BATTERIE !</translation></message>
     <message><source>Does power supply have an adequate current rating? Check that all power and ground connections are solid. 9.5 to 14.0 volts DC required at ECU.</source><translation>L'alimentation fournit-elle assez de courant ? Vérifiez que toutes les connexions d'alimentation et de masse sont bonnes. Le calculateur doit recevoir de 9.5 à 14.0 V continus.</translation></message>
     <message><source>Call Halvane DURNO for customer support and return authorization number.</source><translation>Appelez Halvane DURNO pour obtenir de l'aide et un numéro d'autorisation de retour.</translation></message>
-    <message><source>GIO shorted to battery.  Call Halvane DURNO for customer support.</source><translation>GIO en court-circuit à la batterie.  Appelez l'assistance de Halvane DURNO.</translation></message>
-    <message><source>GIO shorted to ground.  Call Halvane DURNO for customer support.</source><translation>GIO en court-circuit à la masse.  Appelez l'assistance de Halvane DURNO.</translation></message>
     <message><source>GIO cable broken.  Call Halvane DURNO for customer support.</source><translation>Câble GIO coupé.  Appelez l'assistance de Halvane DURNO.</translation></message>
     <message><source>GIO logic failure.  Download the GIO parameter settings again and restart the ECU.  If fault persists, call Halvane DURNO for customer support.</source><translation>Défaut logique GIO.  Téléchargez de nouveau les paramètres GIO et redémarrez le calculateur.  Si le défaut persiste, appelez l'assistance de Halvane DURNO.</translation></message>
     <message><source>The GIO sensor power supply voltage is either too high or too low.  Call Halvane DURNO for customer support.</source><translation>La tension d'alimentation des capteurs GIO est trop haute ou trop basse.  Appelez l'assistance de Halvane DURNO.</translation></message>
     <message><source>The GIO sensor power supply is not on.  Call Halvane DURNO for customer support.</source><translation>L'alimentation des capteurs GIO est coupée.  Appelez l'assistance de Halvane DURNO.</translation></message>
-    <message><source>System configuration error detected. An external valve or two sensors are not being detected. Connect them or reconfigure ECU using reconfigure option from menu.</source><translation>Erreur de configuration du système. Une valve externe ou deux capteurs ne sont pas détectés. Branchez-les ou reconfigurez le calculateur avec la commande Reconfigurer du menu.</translation></message>
     <message><source>Erase faults using menu option, power down, power up. If fault repeats, call Halvane DURNO customer support for technical support and return authorization claim number.</source><translation>Effacez les défauts par le menu, coupez l'alimentation, puis rétablissez-la. Si le défaut revient, appelez l'assistance de Halvane DURNO pour obtenir une aide technique et un numéro d'autorisation de retour.</translation></message>
+    <message><source>Date :</source><translation>Date :</translation></message>
+    <message><source>Date</source><translation>Date</translation></message>
+    <message><source>Page</source><translation>Page</translation></message>
+    <message><source>Valve</source><translation>Valve</translation></message>
+    <message><source>Mode</source><translation>Mode</translation></message>
 </context>
 </TS>

@@ -14,7 +14,6 @@
     <message><source>&amp;Tests</source><translation>&amp;Pruebas</translation></message>
     <message><source>&amp;Pressure Test</source><translation>Prueba de &amp;presión</translation></message>
     <message><source>&amp;Redundancy Test</source><translation>Prueba de &amp;redundancia</translation></message>
-    <message><source>&amp;Sensor Test</source><translation>Prueba de &amp;sensores</translation></message>
     <message><source>&amp;Lamp Test</source><translation>Prueba del &amp;testigo</translation></message>
     <message><source>Suspension &amp;Calibration</source><translation>&amp;Calibración de la suspensión</translation></message>
     <message><source>Stop Light &amp;Activation</source><translation>&amp;Activación de las luces de freno</translation></message>
@@ -22,24 +21,15 @@
     <message><source>Edit Parameters From &amp;ECU</source><translation>Editar los parámetros de la &amp;ECU</translation></message>
     <message><source>Edit Parameters From &amp;File</source><translation>Editar los parámetros de un &amp;archivo</translation></message>
     <message><source>&amp;Tools</source><translation>&amp;Herramientas</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>Guardar los datos de la &amp;EEPROM</translation></message>
     <message><source>&amp;Reset ECU</source><translation>&amp;Restablecer la ECU</translation></message>
     <message><source>&amp;Display VXL Overview Data</source><translation>&amp;Mostrar el resumen VXL</translation></message>
     <message><source>&amp;Export VXL Data</source><translation>&amp;Exportar los datos VXL</translation></message>
     <message><source>&amp;Set Customer EOL Bit</source><translation>Ajustar el bit de &amp;fin de línea del cliente</translation></message>
     <message><source>Bus &amp;Monitor</source><translation>&amp;Monitor del bus</translation></message>
-    <message><source>&amp;Disable Broadcast</source><translation>&amp;Desactivar la difusión</translation></message>
     <message><source>Enable &amp;Broadcast</source><translation>&amp;Activar la difusión</translation></message>
-    <message><source>&amp;About PC Diagnostics...</source><translation>&amp;Acerca del diagnóstico por PC...</translation></message>
     <message><source>Exit Trailer EBS</source><translation>Salir del EBS de remolque</translation></message>
-    <message><source>Print Fault and Sensor\Valve Test Information</source><translation>Imprimir las fallas y los resultados de las pruebas</translation></message>
-    <message><source>Save Fault and Sensor\Valve Test Information</source><translation>Guardar las fallas y los resultados de las pruebas</translation></message>
-    <message><source>Restart the Trailer Diagnostics</source><translation>Reiniciar el diagnóstico del remolque</translation></message>
-    <message><source>View the Faults</source><translation>Ver las fallas</translation></message>
     <message><source>Test Lamp</source><translation>Probar el testigo</translation></message>
-    <message><source>Test the Sensors</source><translation>Probar los sensores</translation></message>
     <message><source>System Name</source><translation>Nombre del sistema</translation></message>
-    <message><source>Production Date</source><translation>Fecha de producción</translation></message>
     <message><source>Software Version</source><translation>Versión del software</translation></message>
     <message><source>Diagnostic ID</source><translation>ID de diagnóstico</translation></message>
     <message><source>Odometer</source><translation>Odómetro</translation></message>
@@ -51,16 +41,12 @@
     <message><source>Permanent</source><translation>Permanente</translation></message>
     <message><source>Stop Light</source><translation>Luces de freno</translation></message>
     <message><source>Air Pressures (psi)</source><translation>Presiones de aire (psi)</translation></message>
-    <message><source>Supply</source><translation>Alimentación</translation></message>
     <message><source>Service Brake Demand</source><translation>Demanda de frenado</translation></message>
     <message><source>Brake Side 1</source><translation>Freno lado 1</translation></message>
     <message><source>Brake Side 2</source><translation>Freno lado 2</translation></message>
     <message><source>Bellows - Main Axle</source><translation>Fuelles eje principal</translation></message>
     <message><source>Bellows - Steering Axle</source><translation>Fuelles eje direccional</translation></message>
     <message><source>Wheel Speed (mph)</source><translation>Velocidad de las ruedas (mph)</translation></message>
-    <message><source>Warning Lamp</source><translation>Testigo de aviso</translation></message>
-    <message><source>     and the DURNO Trailer ABS ECU.</source><translation>     y la ECU ABS de remolque DURNO.</translation></message>
-    <message><source>Please check to make sure the device drivers and libraries are correctly installed.</source><translation>Compruebe que los controladores y las bibliotecas estén bien instalados.</translation></message>
     <message><source>Security access failed.</source><translation>El acceso de seguridad ha fallado.</translation></message>
     <message><source>The ECU was not reset.</source><translation>La ECU no se ha restablecido.</translation></message>
     <message><source>Resetting the ECU...</source><translation>Restableciendo la ECU...</translation></message>
@@ -77,29 +63,21 @@
     <message><source>Brake Pressure  Laden  Modulator H2</source><translation>Freno con carga, modulador H2</translation></message>
     <message><source>Brake Pressure  Unladen  Modulator H1</source><translation>Freno sin carga, modulador H1</translation></message>
     <message><source>Brake Pressure  Unladen  Modulator H2</source><translation>Freno sin carga, modulador H2</translation></message>
-    <message><source>Accept the new configuration</source><translation>Aceptar la nueva configuración</translation></message>
     <message><source>Start the Pressure Test</source><translation>Iniciar la prueba de presión</translation></message>
-    <message><source>Close this form</source><translation>Cerrar esta ventana</translation></message>
+    <message><source>This is not the trailer at which the test began. The test has ended.</source><translation>Este no es el remolque en el que comenzó la prueba. La prueba ha terminado.</translation></message>
     <message><source>The link to the ECU is lost. The test begins again when it is back.</source><translation>Se ha perdido el enlace con la ECU. La prueba empieza de nuevo cuando vuelva.</translation></message>
     <message><source>Redundancy Test</source><translation>Prueba de redundancia</translation></message>
     <message><source>Target</source><translation>Nominal</translation></message>
     <message><source>Actual</source><translation>Real</translation></message>
     <message><source>Pressure Modulator H1</source><translation>Modulador de presión H1</translation></message>
     <message><source>Pressure Modulator H2</source><translation>Modulador de presión H2</translation></message>
-    <message><source>Close the form</source><translation>Cerrar la ventana</translation></message>
     <message><source>Start the Redundancy Test</source><translation>Iniciar la prueba de redundancia</translation></message>
     <message><source>Stop the Redundancy Test</source><translation>Detener la prueba de redundancia</translation></message>
     <message><source>Warning Lamp </source><translation>Testigo de aviso</translation></message>
-    <message><source>Test Warning Lamp</source><translation>Prueba del testigo de aviso</translation></message>
-    <message><source>Test the Warning Lamp</source><translation>Probar el testigo de aviso</translation></message>
-    <message><source>Close the Form</source><translation>Cerrar la ventana</translation></message>
-    <message><source>Status of the Valve Activation</source><translation>Estado de la activación</translation></message>
-    <message><source>Warning Lamp ON/OFF Indicator</source><translation>Indicador del testigo de aviso</translation></message>
     <message><source>Do You See The Warning Lamp Blinking ON and OFF?</source><translation>¿Ve parpadear el testigo de aviso?</translation></message>
     <message><source>NKT Plus Sensor Test</source><translation>Prueba de sensores NKT Plus</translation></message>
     <message><source>Supply Pressure (psi)</source><translation>Presión de alimentación (psi)</translation></message>
     <message><source>ECU Facing:</source><translation>Orientación de la ECU:</translation></message>
-    <message><source>Sensors</source><translation>Sensores</translation></message>
     <message><source>Order Expected</source><translation>Orden esperado</translation></message>
     <message><source>Order Seen</source><translation>Orden observado</translation></message>
     <message><source>  Max Speed (mph)</source><translation>  Velocidad máx. (mph)</translation></message>
@@ -108,16 +86,13 @@
     <message><source>This test checks the correct assignment of the ABS sensors to the modulators. </source><translation>Esta prueba comprueba la asignación de los sensores ABS a los moduladores.</translation></message>
     <message><source>It requires that the wheels be spun in a predetermined order.  </source><translation>Hay que girar las ruedas en un orden determinado.</translation></message>
     <message><source>It is applicable to NKT Plus ECU's only.</source><translation>Solo se aplica a las ECU NKT Plus.</translation></message>
-    <message><source>Click START to begin test or CLOSE to exit.</source><translation>Pulse INICIAR para empezar o CERRAR para salir.</translation></message>
     <message><source> -Sensor Test-</source><translation> -Prueba de sensores-</translation></message>
     <message><source> Sensor Test Error!!!</source><translation> ¡¡¡Error en la prueba de sensores!!!</translation></message>
     <message><source>Spin Tire 1 as shown on the diagram...</source><translation>Gire la rueda 1 indicada en el esquema...</translation></message>
     <message><source>Now Spin Tire 2 as shown on the diagram...</source><translation>Gire ahora la rueda 2 indicada en el esquema...</translation></message>
     <message><source>Now Spin Tire 3 as shown on the diagram...</source><translation>Gire ahora la rueda 3 indicada en el esquema...</translation></message>
     <message><source>Now Spin Tire 4 as shown on the diagram...</source><translation>Gire ahora la rueda 4 indicada en el esquema...</translation></message>
-    <message><source>All Sensors tested, Click STOP to end testing.</source><translation>Se han probado todos los sensores. Pulse DETENER para terminar.</translation></message>
     <message><source>The vehicle is not at a standstill! Click STOP to end testing.</source><translation>¡El vehículo no está parado! Pulse DETENER para terminar.</translation></message>
-    <message><source>Sensor Order does NOT match configuration! Click STOP to end testing.</source><translation>¡El orden de los sensores NO coincide con la configuración! Pulse DETENER para terminar.</translation></message>
     <message><source>The sensors on the axles do not match the ABS system.</source><translation>Los sensores de los ejes no coinciden con el sistema ABS.</translation></message>
     <!-- Reports -->
     <message><source>Halvane DURNO QRV End-of-Line Report</source><translation>Informe de fin de línea QRV Halvane DURNO</translation></message>
@@ -125,13 +100,8 @@
     <message><source>Halvane DURNO End-of-Line Report</source><translation>Informe de fin de línea Halvane DURNO</translation></message>
     <message><source>Manufacturer</source><translation>Fabricante</translation></message>
     <message><source>Trailer Type</source><translation>Tipo de remolque</translation></message>
-    <message><source>ABS System Config</source><translation>Configuración ABS</translation></message>
-    <message><source>ECU Revision</source><translation>Versión de la ECU</translation></message>
-    <message><source>Date of Manufacture</source><translation>Fecha de fabricación</translation></message>
     <message><source>ECU Orientation</source><translation>Sentido de montaje</translation></message>
     <message><source>Facing Rear</source><translation>Hacia atrás</translation></message>
-    <message><source>Facing Front</source><translation>Hacia delante</translation></message>
-    <message><source>Not Applicable</source><translation>No aplicable</translation></message>
     <message><source>Not Available</source><translation>No disponible</translation></message>
     <message><source>End-of-Line Test Results</source><translation>Resultados de las pruebas de fin de línea</translation></message>
     <message><source>End-of-Line Test Results:</source><translation>Resultados de las pruebas de fin de línea:</translation></message>
@@ -144,7 +114,6 @@
     <message><source>Sensor</source><translation>Sensor</translation></message>
     <message><source>Max Speed (mph)</source><translation>Velocidad máx. (mph)</translation></message>
     <message><source>File saved successfully in %0:s</source><translation>Archivo guardado en %0:s</translation></message>
-    <message><source>Successfully sent the fault and test information to the printer.</source><translation>Los fallas y los resultados de las pruebas se han enviado a la impresora.</translation></message>
     <!-- Faults -->
     <message><source>Sensor c air gap too large</source><translation>Sensor c - entrehierro demasiado grande</translation></message>
     <message><source>Sensor c wheel speed diff.</source><translation>Sensor c - diferencia de velocidad</translation></message>
@@ -432,9 +401,7 @@
     <message><source>Pressure differential &gt; 2 bar between the two brake pressure sensors in the modulator during the standstill function.  Is there a severe leak on a brake cylinder? If the pneumatic system is OK, fit a new modulator.</source><translation>Diferencia de presión &gt; 2 bar en parado entre los dos sensores de presión de frenado del modulador. ¿Hay una fuga importante en un cilindro de freno? Si el sistema neumático está bien, sustituya el modulador.</translation></message>
     <message><source>Residual pressure &gt; 7 psi at connection 2.1 or 2.2 of the modulator during motion with brakes released.</source><translation>Presión residual &gt; 7 psi en la conexión 2.1 o 2.2 del modulador, en marcha con los frenos sueltos.</translation></message>
     <message><source>No axle load transmitted from the ECU.</source><translation>La ECU no transmite ninguna carga de eje.</translation></message>
-    <message><source>GIO shorted to battery.  Call Halvane DURNO for customer support.</source><translation>GIO en cortocircuito a batería. Llame al servicio de atención al cliente de Halvane DURNO.</translation></message>
-    <message><source>GIO shorted to ground.  Call Halvane DURNO for customer support.</source><translation>GIO en cortocircuito a masa. Llame al servicio de atención al cliente de Halvane DURNO.</translation></message>
     <message><source>The pole wheel is eccentric.  Check the concentricity of the pole wheel and replace, if necessary.</source><translation>La rueda dentada está descentrada. Compruebe su concentricidad y sustitúyala si es necesario.</translation></message>
-    <message><source>System configuration error detected. An external valve or two sensors are not being detected. Connect them or reconfigure ECU using reconfigure option from menu.</source><translation>Error de configuración del sistema. No se detecta una válvula externa o dos sensores. Conéctelos o reconfigure la ECU desde el menú.</translation></message>
+    <message><source>Forward</source><translation>Delante</translation></message>
 </context>
 </TS>

@@ -14,7 +14,6 @@
     <message><source>&amp;Tests</source><translation>&amp;Tests</translation></message>
     <message><source>&amp;Pressure Test</source><translation>Test de &amp;pression</translation></message>
     <message><source>&amp;Redundancy Test</source><translation>Test de &amp;redondance</translation></message>
-    <message><source>&amp;Sensor Test</source><translation>Test des &amp;capteurs</translation></message>
     <message><source>&amp;Lamp Test</source><translation>Test du &amp;voyant</translation></message>
     <message><source>Suspension &amp;Calibration</source><translation>Étalonnage de la &amp;suspension</translation></message>
     <message><source>Stop Light &amp;Activation</source><translation>&amp;Activation des feux stop</translation></message>
@@ -22,24 +21,15 @@
     <message><source>Edit Parameters From &amp;ECU</source><translation>Modifier les paramètres du &amp;calculateur</translation></message>
     <message><source>Edit Parameters From &amp;File</source><translation>Modifier les paramètres d'un &amp;fichier</translation></message>
     <message><source>&amp;Tools</source><translation>&amp;Outils</translation></message>
-    <message><source>Save &amp;EEPROM Data</source><translation>&amp;Enregistrer les données EEPROM</translation></message>
     <message><source>&amp;Reset ECU</source><translation>&amp;Réinitialiser le calculateur</translation></message>
     <message><source>&amp;Display VXL Overview Data</source><translation>&amp;Afficher le résumé VXL</translation></message>
     <message><source>&amp;Export VXL Data</source><translation>&amp;Exporter les données VXL</translation></message>
     <message><source>&amp;Set Customer EOL Bit</source><translation>Régler le bit de &amp;fin de ligne du client</translation></message>
     <message><source>Bus &amp;Monitor</source><translation>&amp;Moniteur du bus</translation></message>
-    <message><source>&amp;Disable Broadcast</source><translation>&amp;Désactiver la diffusion</translation></message>
     <message><source>Enable &amp;Broadcast</source><translation>&amp;Activer la diffusion</translation></message>
-    <message><source>&amp;About PC Diagnostics...</source><translation>À &amp;propos du diagnostic PC...</translation></message>
     <message><source>Exit Trailer EBS</source><translation>Quitter l'EBS remorque</translation></message>
-    <message><source>Print Fault and Sensor\Valve Test Information</source><translation>Imprimer les défauts et les résultats des tests</translation></message>
-    <message><source>Save Fault and Sensor\Valve Test Information</source><translation>Enregistrer les défauts et les résultats des tests</translation></message>
-    <message><source>Restart the Trailer Diagnostics</source><translation>Redémarrer le diagnostic de la remorque</translation></message>
-    <message><source>View the Faults</source><translation>Afficher les défauts</translation></message>
     <message><source>Test Lamp</source><translation>Tester le voyant</translation></message>
-    <message><source>Test the Sensors</source><translation>Tester les capteurs</translation></message>
     <message><source>System Name</source><translation>Nom du système</translation></message>
-    <message><source>Production Date</source><translation>Date de production</translation></message>
     <message><source>Software Version</source><translation>Version du logiciel</translation></message>
     <message><source>Diagnostic ID</source><translation>ID de diagnostic</translation></message>
     <message><source>Configuration</source><translation>Configuration</translation></message>
@@ -52,16 +42,12 @@
     <message><source>Permanent</source><translation>Permanente</translation></message>
     <message><source>Stop Light</source><translation>Feux stop</translation></message>
     <message><source>Air Pressures (psi)</source><translation>Pressions d'air (psi)</translation></message>
-    <message><source>Supply</source><translation>Alimentation</translation></message>
     <message><source>Service Brake Demand</source><translation>Demande de freinage</translation></message>
     <message><source>Brake Side 1</source><translation>Frein côté 1</translation></message>
     <message><source>Brake Side 2</source><translation>Frein côté 2</translation></message>
     <message><source>Bellows - Main Axle</source><translation>Coussins ess. principal</translation></message>
     <message><source>Bellows - Steering Axle</source><translation>Coussins ess. directeur</translation></message>
     <message><source>Wheel Speed (mph)</source><translation>Vitesse des roues (mi/h)</translation></message>
-    <message><source>Warning Lamp</source><translation>Voyant d'alerte</translation></message>
-    <message><source>     and the DURNO Trailer ABS ECU.</source><translation>     et le calculateur ABS de remorque DURNO.</translation></message>
-    <message><source>Please check to make sure the device drivers and libraries are correctly installed.</source><translation>Vérifiez que les pilotes et les bibliothèques sont correctement installés.</translation></message>
     <message><source>Security access failed.</source><translation>L'accès sécurisé a échoué.</translation></message>
     <message><source>The ECU was not reset.</source><translation>Le calculateur n'a pas été réinitialisé.</translation></message>
     <message><source>Resetting the ECU...</source><translation>Réinitialisation du calculateur...</translation></message>
@@ -78,29 +64,21 @@
     <message><source>Brake Pressure  Laden  Modulator H2</source><translation>Frein en charge, modulateur H2</translation></message>
     <message><source>Brake Pressure  Unladen  Modulator H1</source><translation>Frein à vide, modulateur H1</translation></message>
     <message><source>Brake Pressure  Unladen  Modulator H2</source><translation>Frein à vide, modulateur H2</translation></message>
-    <message><source>Accept the new configuration</source><translation>Accepter la nouvelle configuration</translation></message>
     <message><source>Start the Pressure Test</source><translation>Démarrer le test de pression</translation></message>
-    <message><source>Close this form</source><translation>Fermer cette fenêtre</translation></message>
+    <message><source>This is not the trailer at which the test began. The test has ended.</source><translation>Ce n'est pas la remorque sur laquelle le test a commencé. Le test est terminé.</translation></message>
     <message><source>The link to the ECU is lost. The test begins again when it is back.</source><translation>La liaison avec le calculateur est perdue. Le test recommence dès son retour.</translation></message>
     <message><source>Redundancy Test</source><translation>Test de redondance</translation></message>
     <message><source>Target</source><translation>Consigne</translation></message>
     <message><source>Actual</source><translation>Réelle</translation></message>
     <message><source>Pressure Modulator H1</source><translation>Modulateur de pression H1</translation></message>
     <message><source>Pressure Modulator H2</source><translation>Modulateur de pression H2</translation></message>
-    <message><source>Close the form</source><translation>Fermer la fenêtre</translation></message>
     <message><source>Start the Redundancy Test</source><translation>Démarrer le test de redondance</translation></message>
     <message><source>Stop the Redundancy Test</source><translation>Arrêter le test de redondance</translation></message>
     <message><source>Warning Lamp </source><translation>Voyant d'alerte</translation></message>
-    <message><source>Test Warning Lamp</source><translation>Test du voyant d'alerte</translation></message>
-    <message><source>Test the Warning Lamp</source><translation>Tester le voyant d'alerte</translation></message>
-    <message><source>Close the Form</source><translation>Fermer la fenêtre</translation></message>
-    <message><source>Status of the Valve Activation</source><translation>État de l'activation</translation></message>
-    <message><source>Warning Lamp ON/OFF Indicator</source><translation>Indicateur du voyant d'alerte</translation></message>
     <message><source>Do You See The Warning Lamp Blinking ON and OFF?</source><translation>Voyez-vous clignoter le voyant d'alerte ?</translation></message>
     <message><source>NKT Plus Sensor Test</source><translation>Test des capteurs NKT Plus</translation></message>
     <message><source>Supply Pressure (psi)</source><translation>Pression d'alimentation (psi)</translation></message>
     <message><source>ECU Facing:</source><translation>Orientation du calculateur :</translation></message>
-    <message><source>Sensors</source><translation>Capteurs</translation></message>
     <message><source>Order Expected</source><translation>Ordre attendu</translation></message>
     <message><source>Order Seen</source><translation>Ordre constaté</translation></message>
     <message><source>  Max Speed (mph)</source><translation>  Vitesse max. (mi/h)</translation></message>
@@ -109,16 +87,13 @@
     <message><source>This test checks the correct assignment of the ABS sensors to the modulators. </source><translation>Ce test vérifie l'affectation des capteurs ABS aux modulateurs.</translation></message>
     <message><source>It requires that the wheels be spun in a predetermined order.  </source><translation>Il faut faire tourner les roues dans un ordre défini.</translation></message>
     <message><source>It is applicable to NKT Plus ECU's only.</source><translation>Il ne s'applique qu'aux calculateurs NKT Plus.</translation></message>
-    <message><source>Click START to begin test or CLOSE to exit.</source><translation>Cliquez sur DÉMARRER pour commencer ou sur FERMER pour quitter.</translation></message>
     <message><source> -Sensor Test-</source><translation> -Test des capteurs-</translation></message>
     <message><source> Sensor Test Error!!!</source><translation> Erreur du test des capteurs !!!</translation></message>
     <message><source>Spin Tire 1 as shown on the diagram...</source><translation>Faites tourner la roue 1 indiquée sur le schéma...</translation></message>
     <message><source>Now Spin Tire 2 as shown on the diagram...</source><translation>Faites maintenant tourner la roue 2 indiquée sur le schéma...</translation></message>
     <message><source>Now Spin Tire 3 as shown on the diagram...</source><translation>Faites maintenant tourner la roue 3 indiquée sur le schéma...</translation></message>
     <message><source>Now Spin Tire 4 as shown on the diagram...</source><translation>Faites maintenant tourner la roue 4 indiquée sur le schéma...</translation></message>
-    <message><source>All Sensors tested, Click STOP to end testing.</source><translation>Tous les capteurs sont testés. Cliquez sur ARRÊTER pour terminer.</translation></message>
     <message><source>The vehicle is not at a standstill! Click STOP to end testing.</source><translation>Le véhicule n'est pas à l'arrêt ! Cliquez sur ARRÊTER pour terminer.</translation></message>
-    <message><source>Sensor Order does NOT match configuration! Click STOP to end testing.</source><translation>L'ordre des capteurs NE correspond PAS à la configuration ! Cliquez sur ARRÊTER pour terminer.</translation></message>
     <message><source>The sensors on the axles do not match the ABS system.</source><translation>Les capteurs des essieux ne correspondent pas au système ABS.</translation></message>
     <!-- Reports -->
     <message><source>Halvane DURNO QRV End-of-Line Report</source><translation>Rapport de fin de ligne QRV Halvane DURNO</translation></message>
@@ -126,13 +101,8 @@
     <message><source>Halvane DURNO End-of-Line Report</source><translation>Rapport de fin de ligne Halvane DURNO</translation></message>
     <message><source>Manufacturer</source><translation>Constructeur</translation></message>
     <message><source>Trailer Type</source><translation>Type de remorque</translation></message>
-    <message><source>ABS System Config</source><translation>Configuration ABS</translation></message>
-    <message><source>ECU Revision</source><translation>Version du logiciel</translation></message>
-    <message><source>Date of Manufacture</source><translation>Date de fabrication</translation></message>
     <message><source>ECU Orientation</source><translation>Sens de montage</translation></message>
     <message><source>Facing Rear</source><translation>Vers l'arrière</translation></message>
-    <message><source>Facing Front</source><translation>Vers l'avant</translation></message>
-    <message><source>Not Applicable</source><translation>Sans objet</translation></message>
     <message><source>Not Available</source><translation>Non disponible</translation></message>
     <message><source>Description</source><translation>Description</translation></message>
     <message><source>End-of-Line Test Results</source><translation>Résultats des tests de fin de ligne</translation></message>
@@ -143,10 +113,8 @@
     <message><source>   Height Sensor CD</source><translation>   Capteur de hauteur CD </translation></message>
     <message><source>   Lamp Test       </source><translation>   Test du voyant        </translation></message>
     <message><source>   Sensor</source><translation>   Capteur</translation></message>
-    <message><source>Sensor</source><translation>Capteur</translation></message>
     <message><source>Max Speed (mph)</source><translation>Vitesse max. (mi/h)</translation></message>
     <message><source>File saved successfully in %0:s</source><translation>Fichier enregistré sous %0:s</translation></message>
-    <message><source>Successfully sent the fault and test information to the printer.</source><translation>Les défauts et les résultats des tests ont été envoyés à l'imprimante.</translation></message>
     <!-- Faults -->
     <message><source>Sensor c air gap too large</source><translation>Capteur c - entrefer trop grand</translation></message>
     <message><source>Sensor c wheel speed diff.</source><translation>Capteur c - écart de vitesse de roue</translation></message>
@@ -434,9 +402,7 @@
     <message><source>Pressure differential &gt; 2 bar between the two brake pressure sensors in the modulator during the standstill function.  Is there a severe leak on a brake cylinder? If the pneumatic system is OK, fit a new modulator.</source><translation>Différence de pression &gt; 2 bar à l'arrêt entre les deux capteurs de pression de freinage du modulateur. Un cylindre de frein fuit-il fortement ? Si le circuit pneumatique est en ordre, remplacez le modulateur.</translation></message>
     <message><source>Residual pressure &gt; 7 psi at connection 2.1 or 2.2 of the modulator during motion with brakes released.</source><translation>Pression résiduelle &gt; 7 psi à l'orifice 2.1 ou 2.2 du modulateur, en roulant freins desserrés.</translation></message>
     <message><source>No axle load transmitted from the ECU.</source><translation>Le calculateur ne transmet aucune charge d'essieu.</translation></message>
-    <message><source>GIO shorted to battery.  Call Halvane DURNO for customer support.</source><translation>GIO en court-circuit à la batterie. Appelez le service clients Halvane DURNO.</translation></message>
-    <message><source>GIO shorted to ground.  Call Halvane DURNO for customer support.</source><translation>GIO en court-circuit à la masse. Appelez le service clients Halvane DURNO.</translation></message>
     <message><source>The pole wheel is eccentric.  Check the concentricity of the pole wheel and replace, if necessary.</source><translation>La roue dentée est excentrée. Vérifiez sa concentricité et remplacez-la si nécessaire.</translation></message>
-    <message><source>System configuration error detected. An external valve or two sensors are not being detected. Connect them or reconfigure ECU using reconfigure option from menu.</source><translation>Erreur de configuration du système. Une valve externe ou deux capteurs ne sont pas détectés. Branchez-les ou reconfigurez le calculateur par le menu.</translation></message>
+    <message><source>Forward</source><translation>Avant</translation></message>
 </context>
 </TS>

@@ -17,6 +17,7 @@ class SimulatedVehicle : public ::testing::Test {
  protected:
   explicit SimulatedVehicle(int device = Vehicles::Truck) {
     EXPECT_EQ(SetUpSuite(), "");
+    Programs::Register("Brannock.exe", "/nowhere", {});  // a real launcher would outlive the test
     Registry::SetVendor("SIMTRUCK");
     Registry::SetDeviceID(int16_t(device));
     Dialogs::answers.message = [this](const Dialogs::Shown& shown) { return messages << shown.text, true; };

@@ -38,17 +38,26 @@ class FullDisk {
   rlimit before_;
 };
 
-// Shows a window. When SUITE_PICTURES names a folder, its picture is saved there, to be looked at.
-inline void Picture(QWidget& window, const QString& name) {
+// In each language, on a screen of 1366 x 768.
+void ExpectNothingCut(QWidget& window);
+
+// When SUITE_PICTURES names a folder, the window's picture is saved there, to be looked at.
+inline void SavePicture(QWidget& window, const QString& name) {
   window.show();
   QApplication::processEvents();
   const auto folder = qEnvironmentVariable("SUITE_PICTURES");
   if (!folder.isEmpty()) window.grab().save(folder + "/" + name + ".png");
 }
 
+// Shows a window, takes its picture and checks its captions.
+inline void Picture(QWidget& window, const QString& name) {
+  SavePicture(window, name);
+  ExpectNothingCut(window);
+}
+
 // A window at the size in which it opens, which is the smallest, and at a large one.
 inline void Pictures(QWidget& window, const QString& name) {
   Picture(window, name);
   window.resize(window.size() * 1.6);
-  Picture(window, name + "_large");
+  SavePicture(window, name + "_large");
 }

@@ -132,8 +132,7 @@ const Adapter* frmComPort::Selected() const {
 }
 
 void frmComPort::Report(const QString& text) {
-  Dialogs::Message(this, text, "Device Settings Error", MessageKind::Error, MessageButtons::Ok,
-                   options_.texts == WindowBehaviour::Texts::Translated);
+  Dialogs::Say(this, Text(text), Text("Device Settings Error"), MessageKind::Error);
 }
 
 // All three values or none.

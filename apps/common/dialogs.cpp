@@ -77,24 +77,24 @@ namespace Dialogs {
 
 Answers answers;
 
-bool Message(QWidget* parent, const QString& text, const QString& title, MessageKind kind, MessageButtons buttons,
-             bool translated) {
-  const Shown shown{translated ? T(text) : text, translated ? T(title) : title, kind, buttons};
+namespace {
+
+bool Show(QWidget* parent, const Shown& shown, bool translated) {
   if (answers.message) return answers.message(shown);
 
-  const auto& row = Kinds[int(kind)];
+  const auto& row = Kinds[int(shown.kind)];
   const auto caption = [translated](const char* english) { return translated ? T(english) : QString(english); };
   QMessageBox box(row.icon, shown.title.isEmpty() ? caption(row.title) : shown.title, shown.text, {}, ParentOr(parent));
   box.setTextFormat(Qt::PlainText);
-  const bool asks = buttons == MessageButtons::YesNo;
-  auto* yes = box.addButton(caption(asks ? "Yes" : "OK"), QMessageBox::AcceptRole);
+  const bool asks = shown.buttons == MessageButtons::YesNo;
+  auto* yes = box.addButton(caption(asks ? "&Yes" : "OK"), QMessageBox::AcceptRole);
   box.setDefaultButton(yes);
-  if (buttons == MessageButtons::Ok) {
+  if (shown.buttons == MessageButtons::Ok) {
     box.setEscapeButton(yes);
   } else {
-    auto* no = box.addButton(caption(asks ? "No" : "Cancel"), QMessageBox::RejectRole);
+    auto* no = box.addButton(caption(asks ? "&No" : "Cancel"), QMessageBox::RejectRole);
     box.setEscapeButton(no);
-    if (asks && kind == MessageKind::Warning) box.setDefaultButton(no);  // such as replacing a file
+    if (asks && shown.kind == MessageKind::Warning) box.setDefaultButton(no);  // such as replacing a file
   }
   if (auto* places = qobject_cast<QGridLayout*>(box.layout()))
     places->addItem(new QSpacerItem(TitleWidth(&box), 0), places->rowCount(), 0, 1, places->columnCount());
@@ -102,12 +102,18 @@ bool Message(QWidget* parent, const QString& text, const QString& title, Message
   return box.clickedButton() == yes;
 }
 
+}  // namespace
+
+bool Message(QWidget* parent, const QString& text, const QString& title, MessageKind kind, MessageButtons buttons) {
+  return Show(parent, {T(text), T(title), kind, buttons}, true);
+}
+
 void Say(QWidget* parent, const QString& text, const QString& title, MessageKind kind) {
-  Message(parent, text, title, kind, MessageButtons::Ok, false);
+  Show(parent, {text, title, kind, MessageButtons::Ok}, false);
 }
 
 bool Ask(QWidget* parent, const QString& text, const QString& title, MessageButtons buttons, MessageKind kind) {
-  return Message(parent, text, title, kind, buttons, false);
+  return Show(parent, {text, title, kind, buttons}, false);
 }
 
 void FileMissing(QWidget* parent, const QString& file) {

@@ -21,13 +21,12 @@ struct SaveRequest {
 // Names come from control units, too: without what no file name may hold.
 QString CleanName(QString name);
 
-// All questions to the user go through here, so that tests can answer them. Texts are translated here; false for
-// `translated` shows them as they are.
+// All questions to the user go through here, so that tests can answer them. Texts are translated here.
 namespace Dialogs {
 
 // True for OK or Yes.
 bool Message(QWidget* parent, const QString& text, const QString& title = {}, MessageKind kind = MessageKind::Error,
-             MessageButtons buttons = MessageButtons::Ok, bool translated = true);
+             MessageButtons buttons = MessageButtons::Ok);
 // The same with texts as they are written.
 void Say(QWidget* parent, const QString& text, const QString& title = {}, MessageKind kind = MessageKind::Plain);
 bool Ask(QWidget* parent, const QString& text, const QString& title = {},

@@ -161,6 +161,7 @@ WindowBehaviour::WindowBehaviour(QWidget* window, Texts texts) : QObject(window)
 bool WindowBehaviour::eventFilter(QObject* object, QEvent* event) {
   if (object != window_) return false;
   if (event->type() == QEvent::Show && !event->spontaneous()) Show();
+  if (event->type() == QEvent::Hide && !event->spontaneous()) HandKeyboardBack();
   if (event->type() == QEvent::LanguageChange && texts_ == Texts::Translated) ChangeLanguage();
   if (event->type() == QEvent::Close && !MayClose()) {
     event->ignore();
@@ -192,6 +193,13 @@ void WindowBehaviour::Show() {
   window_->setWindowState(Qt::WindowMaximized);
 }
 
+// When a dialog closes right behind its message box, a window manager may leave no window active.
+void WindowBehaviour::HandKeyboardBack() {
+  if (!window_->isModal() || !window_->parentWidget()) return;
+  auto* below = window_->parentWidget()->window();
+  if (below->isVisible()) below->activateWindow();
+}
+
 // Longer texts let the window grow, to both sides.
 void WindowBehaviour::ChangeLanguage() {
   Translation::TranslateWidget(window_);
@@ -221,7 +229,13 @@ bool WindowBehaviour::MayClose() {
   return false;
 }
 
-Form::Form(QWidget* parent, WindowBehaviour::Texts texts) : QDialog(parent) { new WindowBehaviour(this, texts); }
+Form::Form(QWidget* parent, WindowBehaviour::Texts texts) : QDialog(parent), texts_(texts) {
+  new WindowBehaviour(this, texts);
+}
+
+QString Form::Text(const QString& english) const {
+  return texts_ == WindowBehaviour::Texts::Translated ? T(english) : english;
+}
 
 bool Form::IsBusy() const { return Busy::IsBusy(this); }
 

@@ -19,6 +19,7 @@ class WindowBehaviour : public QObject {
 
  private:
   void Show();
+  void HandKeyboardBack();
   void ChangeLanguage();
   bool MayClose();
 
@@ -35,7 +36,11 @@ class Form : public QDialog {
  public:
   explicit Form(QWidget* parent = nullptr, WindowBehaviour::Texts texts = WindowBehaviour::Texts::Translated);
   bool IsBusy() const;
-  void reject() override;  // refuses while busy, as the close box
+  void reject() override;                      // refuses while busy, as the close box
+  QString Text(const QString& english) const;  // translated if the window's texts are
+
+ private:
+  const WindowBehaviour::Texts texts_;
 };
 
 // While one lives, its window shows the hourglass, and its controls are locked and look so, except for the button that

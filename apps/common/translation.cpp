@@ -183,6 +183,8 @@ void SetLanguage(int index) {
   formerOriginals.clear();
 }
 
+std::function<void(const QString&)> lookedUp;
+
 int CurrentLanguage() { return current; }
 
 QStringList LanguageNames() {
@@ -208,6 +210,7 @@ QString FormatShortTime(const QTime& time) { return QLocale::c().toString(time, 
 
 QString T(const QString& english) {
   const std::lock_guard lock(mutex);
+  if (Translation::lookedUp) Translation::lookedUp(english);
   const auto text = LookUp(english);
   if (text != english) originals.insert(text, english);
   return text;

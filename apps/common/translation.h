@@ -3,6 +3,7 @@
 #include <QDateTime>
 #include <QString>
 #include <QStringList>
+#include <functional>
 
 class QWidget;
 
@@ -22,6 +23,9 @@ QString FormatDate(const QDate& date);
 QString FormatTime(const QTime& time);
 QString FormatLongDate(const QDate& date);   // with the month's name
 QString FormatShortTime(const QTime& time);  // without seconds
+
+// Set by tests: hears of each text that is looked up, in any language.
+extern std::function<void(const QString& english)> lookedUp;
 
 }  // namespace Translation
 

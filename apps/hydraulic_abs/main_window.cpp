@@ -56,6 +56,7 @@ frmZORL::frmZORL()
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO Hydraulic ABS ECU."},
                 .connectFailed = CheckCableAndRestart,
+                .connectFailedStatus = CheckCable,
                 .showsDateAndTime = true}) {
   BuildMenus();
   BuildBoxes();

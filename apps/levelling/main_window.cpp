@@ -47,9 +47,8 @@ Program ProgramOf(const LevellingVariant& variant) {
           .isSilent = [] { return !*levellingStatus.SoftwareRevision && !IsLevellingEcu(); },
           .protocol = {},
           .icon = variant.icon,
-          .connectFailed =
-              "Please check the connection and make sure the cable is properly connected.  "
-              "Click the \"Restart\" button to try again.",
+          .connectFailed = CheckCableAndRestart,
+          .connectFailedStatus = CheckCable,
           .showsAdapterError = false,
           .showsLossForm = false,
           .restarts = variant.restartsOnReturn ? Program::Restarts::OnReturn : Program::Restarts::ByHand};
@@ -208,8 +207,10 @@ void frmKIV::SaveEeprom() {
     RunInBackground([] { ECU_KIV::WakeMemory(0); });
     return true;
   };
+  // After a loss it may be another vehicle's memory.
+  const auto serialNumber = WasLostSinceConnect() ? "N/A" : SerialNumberText();
   SaveMemory(this, {.count = 256,
-                    .heading = "EEPROM data for vehicle " + SerialNumberText(),
+                    .heading = "EEPROM data for vehicle " + serialNumber,
                     .read = firstByteHigh,
                     .append = true,
                     .before = wake});

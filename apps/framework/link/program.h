@@ -26,7 +26,8 @@ StatusRecord StatusOf(Record& record, const char (&software)[size], const Record
   return {typeid(Record), std::as_writable_bytes(std::span(&record, 1)), {bytes.begin(), bytes.end()}, software};
 }
 
-// For `connectFailed`.
+// For `connectFailedStatus` and `connectFailed`.
+inline constexpr const char* CheckCable = "Check Cable Connection";
 inline constexpr const char* CheckCableAndRestart =
     "Please check the connection and make sure the cable is properly connected.  Click the \"Restart\" button to try "
     "again.";
@@ -44,9 +45,10 @@ struct Program {
   QString help = "hdabs%1.hlp";          // %1 is the language; empty: there is none
   QString icon = "truck";
   QString aboutCaption = "About";
-  QString errorLabel = {};     // in front of the error box
-  QStringList lossText = {};   // told when the link is lost before the control unit was identified
-  QString connectFailed = {};  // told after a failed connect
+  QString errorLabel = {};           // in front of the error box
+  QStringList lossText = {};         // told when the link is lost before the control unit was identified
+  QString connectFailed = {};        // told after a failed connect
+  QString connectFailedStatus = {};  // then stands in panel 1, in the place of the adapter's error
   int pollMs = 500;
   bool showsDateAndTime = false;  // in panels 2 and 3
   bool showsAdapterError = true, showsLossForm = true;

@@ -194,6 +194,7 @@ void MainForm::ShowConnectFailure(const Connection::Failure& failure) {
   SetPanel(1, T("RP1210A Error: ") + QString::number(failure.code) + " " + text);
   ShowError(T("Error:  ") + QString::number(failure.code) + "\n" + text);
   if (program_.showsAdapterError) frmRP1210Err(this, {failure.code, text}).exec();
+  if (!program_.connectFailedStatus.isEmpty()) SetPanel(1, T(program_.connectFailedStatus));
   if (!program_.connectFailed.isEmpty())
     Dialogs::Message(this, program_.connectFailed, "ERROR: Unable to connect to the device", MessageKind::Plain);
 }

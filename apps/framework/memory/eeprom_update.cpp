@@ -26,8 +26,8 @@ bool WriteWords(const EcuMemory& memory, const std::vector<WordChange>& changes,
   return true;
 }
 
-bool Store(const EcuMemory& memory, const LinkWatch& link) {
-  return !memory.store || (!link.WasLost() && memory.store());
+bool Store(const EcuMemory& memory, MemoryChange& whole, const LinkWatch& link) {
+  return !memory.store || (whole.isStored = !link.WasLost() && memory.store());
 }
 
 void AddAddresses(MemoryChange& whole, const std::vector<WordChange>& changes) {
@@ -97,7 +97,7 @@ bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, const
     if (!WriteWords(layout.memory, changes, words, link)) return false;
     for (const auto& block : blocks)
       if (!WriteWords(layout.memory, {{block.last + 1, Checksum(words, block)}}, words, link)) return false;
-    return Store(layout.memory, link);
+    return Store(layout.memory, whole, link);
   };
   return ChangeMemory(window, layout.memory, whole);
 }
@@ -130,7 +130,7 @@ bool WriteBlock(QWidget* window, const EcuMemory& memory, const MemoryBlock& blo
     change.edit(fresh);
     fresh[block.checksumByte] = block.Checksum(fresh);
     return WriteWords(memory, change.before, words, link) && WriteWhole(memory, block, fresh, link) &&
-           Store(memory, link) && WriteWords(memory, change.after, words, link);
+           Store(memory, whole, link) && WriteWords(memory, change.after, words, link);
   };
   const bool hasOtherSteps = memory.store || !change.before.empty() || !change.after.empty();
   whole.examine = [&](const Words& old, const Words& now) { return Examine(block, fresh, old, now, hasOtherSteps); };

@@ -40,6 +40,7 @@ bool frmIncomplete::Await(const std::function<bool()>& done) {
   const Operation waiting(parentWidget(), nullptr, Operation::Restart::Allowed);
   isGivingUp_ = false;
   show();
+  raise();
   const auto isOver = [&] { return done() || isGivingUp_ || IsClosing(); };
   for (WaitUntil(isOver); !done(); WaitUntil(isOver)) {
     if (Dialogs::Message(this,

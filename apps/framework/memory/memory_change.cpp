@@ -106,8 +106,9 @@ class Restoring {
       needsStore_ = bool(memory_.store);
       if (!Write(differs, link)) return Outcome::Failed;
     }
-    if (needsStore_ && (link.WasLost() || !memory_.store())) return Outcome::Failed;
-    return Outcome::Restored;
+    if (!needsStore_ || (!link.WasLost() && memory_.store())) return Outcome::Restored;
+    // One that refused to take the new words over still goes by the old ones.
+    return change_.isStored || operation_.WasLost() ? Outcome::Failed : Outcome::Restored;
   }
 
   bool Write(const std::function<bool(int)>& differs, const LinkWatch& link) const {

@@ -44,6 +44,7 @@ struct MemoryChange {
       {};  // of those: the control unit does with them what it likes, so they aren't read back
   // In the background; false at the first step that fails. It asks `link` before each write.
   std::function<bool(const Words& old, const LinkWatch& link)> write;
+  bool isStored = false;  // set by `write`: the control unit has taken the new words over
 
   // After a loss of the link, for a control unit without serial number: what its words say about it.
   enum class Finding {

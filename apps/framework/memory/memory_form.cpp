@@ -13,7 +13,7 @@ constexpr int SoonMs = 10;
 
 MemoryForm::MemoryForm(QWidget* parent, const QString& title, MemoryTexts texts)
     : StoppableForm(parent, texts.window),
-      texts_(std::move(texts)),
+      unread_(std::move(texts.unread)),
       content_(new QVBoxLayout),
       buttons_(new QHBoxLayout),
       timer_(this, [this] { Tick(); }) {
@@ -56,8 +56,7 @@ void MemoryForm::Tick() {
 }
 
 void MemoryForm::ShowUnread(const Reading& reading) {
-  const bool isAsWritten = texts_.window == WindowBehaviour::Texts::AsWritten && texts_.unread != "N/A";
-  for (auto* box : reading.boxes) box->Display(isAsWritten ? texts_.unread : T(texts_.unread), {});
+  for (auto* box : reading.boxes) box->Display(unread_ == "N/A" ? T(unread_) : Text(unread_), {});
 }
 
 void MemoryForm::ReadAll() {

@@ -60,7 +60,7 @@ class MemoryForm : public StoppableForm {
   void ShowUnread(const Reading& reading);
   void Tick();
 
-  const MemoryTexts texts_;
+  const QString unread_;
   QBoxLayout *content_, *buttons_;
   QPushButton* close_;
   std::vector<Reading> readings_;

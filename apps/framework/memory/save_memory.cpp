@@ -102,7 +102,7 @@ void SaveMemory(QWidget* parent, const MemoryDump& dump) {
 }
 
 frmSaveEEPROM::frmSaveEEPROM(QWidget* parent, const QString& title, const QString& label, WindowBehaviour::Texts texts)
-    : StoppableForm(parent, texts), texts_(texts), status_(new QPlainTextEdit), progress_(new QProgressBar) {
+    : StoppableForm(parent, texts), status_(new QPlainTextEdit), progress_(new QProgressBar) {
   setWindowTitle(title);
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
@@ -121,10 +121,6 @@ frmSaveEEPROM::frmSaveEEPROM(QWidget* parent, const QString& title, const QStrin
   rows->addWidget(status_);
   rows->addWidget(progress_);
   rows->addLayout(buttons);
-}
-
-QString frmSaveEEPROM::Text(const char* english) const {
-  return texts_ == WindowBehaviour::Texts::Translated ? T(english) : english;
 }
 
 void frmSaveEEPROM::Run(const std::function<void()>& work) { StoppableForm::Run(work, close_); }

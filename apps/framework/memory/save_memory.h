@@ -55,9 +55,7 @@ class frmSaveEEPROM : public StoppableForm {
 
  private:
   bool Write(const MemoryDump& dump, const QString& file);
-  QString Text(const char* english) const;
 
-  const WindowBehaviour::Texts texts_;
   QPlainTextEdit* status_;
   QProgressBar* progress_;
   QAbstractButton* close_;

@@ -105,18 +105,22 @@ SequenceTest::SequenceTest(QWidget* parent, SequenceSetup setup)
   rows->addWidget(new QLabel(setup_.statusCaption));
   rows->addWidget(status_, 1);
   rows->addLayout(buttons);
+  options_[setup_.chosen]->setFocus();
 }
 
 int SequenceTest::Current() const {
   return int(std::ranges::find_if(options_, &QRadioButton::isChecked) - options_.begin());
 }
 
+bool SequenceTest::RefusesMovingVehicle() {
+  if (!setup_.roadSpeed || setup_.roadSpeed() < MovingMph) return false;
+  Dialogs::Message(this, "Cannot activate valves when vehicle is moving.", "Road Speed Error", MessageKind::Plain);
+  return true;
+}
+
 void SequenceTest::Send() {
   const Operation operation(this);
-  if (setup_.roadSpeed && setup_.roadSpeed() >= MovingMph) {
-    Dialogs::Message(this, "Cannot activate valves when vehicle is moving.", "Road Speed Error", MessageKind::Plain);
-    return;
-  }
+  if (RefusesMovingVehicle()) return;
   const int choice = Current();
   if (choice < int(setup_.choices.size())) {
     Test(choice);
@@ -124,6 +128,10 @@ void SequenceTest::Send() {
   }
   QStringList failed;
   for (int i = 0; i < setup_.allCount * setup_.passes && !IsClosing(); ++i) {
+    if (RefusesMovingVehicle()) {  // it has driven off
+      status_->clear();
+      break;
+    }
     auto* option = options_[i % setup_.allCount];
     option->setChecked(true);  // shows which one it is
     if (Test(i % setup_.allCount)) continue;

@@ -89,6 +89,7 @@ class SequenceTest : public Form {
   bool Run(const std::vector<Step>& steps);  // also for a test beside the choices
 
  private:
+  bool RefusesMovingVehicle();
   void Send();
   bool Test(int choice);
 

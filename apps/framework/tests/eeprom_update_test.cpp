@@ -91,6 +91,13 @@ TEST_F(EepromUpdate, TellsWhenItLeavesTheControlUnitHalfChanged) {
       << messages.value(0).toStdString();
 }
 
+TEST_F(EepromUpdate, IsRestoredWhenTheNewWordsWereNeverTakenOver) {
+  fake.eeprom = {{5, 0x1111}};
+  EXPECT_FALSE(UpdateEeprom(nullptr, {{5, 0x3333}}, {.memory = {.store = [] { return false; }}}));
+  EXPECT_EQ(fake.eeprom[5], 0x1111);
+  EXPECT_EQ(messages, QStringList("Unable to validate the ECU parameters.  Please try again."));
+}
+
 TEST_F(EepromUpdate, LeavesAnotherVehicleAlone) {
   constexpr uint16_t SerialNumber = 125;
   const std::map<uint16_t, uint16_t> other = {{5, 0x4444}, {6, 0x5555}, {SerialNumber, 2}};

@@ -24,7 +24,7 @@ class TestWindow : public MainForm {
  public:
   TestWindow()
       : MainForm({.file = "Test.exe",
-                  .title = "Test",
+                  .title = "Test bench",
                   .about = {},
                   .connectType = ConnectType::TractorAntilock,
                   .status = StatusOf(status, status.SoftwareId, unknown),

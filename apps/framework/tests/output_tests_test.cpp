@@ -17,11 +17,15 @@ namespace {
 TEST(SequenceTest, RunsItsStepsAndStopsAtAFailure) {
   std::vector<int> sent;
   int failing = -1;
+  int drivesOffWith = -1;
   double speed = 0;
   SequenceSetup setup{.choices = {}, .allCaption = "All", .allCount = 2, .roadSpeed = [&] { return speed; }};
   for (int valve = 0; valve < 3; ++valve)
     setup.choices.push_back({.caption = QString::number(valve), .tip = {}, .steps = [&, valve] {
-                               const auto send = [&, valve] { return sent.push_back(valve), valve != failing; };
+                               const auto send = [&, valve] {
+                                 if (valve == drivesOffWith) speed = 5;
+                                 return sent.push_back(valve), valve != failing;
+                               };
                                return std::vector<Step>{{"Valve\n*", send, 1000}, {"*", send, 1000}};
                              }});
   SequenceTest window(nullptr, setup);
@@ -65,6 +69,11 @@ TEST(SequenceTest, RunsItsStepsAndStopsAtAFailure) {
   run(2);
   EXPECT_TRUE(sent.empty());
   EXPECT_EQ(message, "Cannot activate valves when vehicle is moving.");
+  speed = 0;
+  failing = -1;
+  drivesOffWith = 1;
+  EXPECT_EQ(run(3), "") << "it drove off in the middle";
+  EXPECT_EQ(sent, std::vector({0, 0, 1, 1}));
   Dialogs::answers = {};
 }
 

@@ -8,7 +8,6 @@
 
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
-#include "apps/common/translation.h"
 #include "platform/clock.h"
 #include "platform/leading_number.h"
 
@@ -56,7 +55,9 @@ bool NumberField::Complain(bool takesFocus) {
   const auto fault = Fault();
   if (!fault) return false;
   const QScopedValueRollback complaining(isComplaining, true);
-  Dialogs::Say(window(), T(fault->text) + (*rule_.tip ? "\n" + T(rule_.tip) : ""), T(fault->title));
+  const auto* form = dynamic_cast<const Form*>(window());
+  const auto text = [form](const char* english) { return form ? form->Text(english) : english; };
+  Dialogs::Say(window(), text(fault->text) + (*rule_.tip ? "\n" + text(rule_.tip) : ""), text(fault->title));
   if (takesFocus) setFocus();
   return true;
 }
@@ -73,8 +74,7 @@ void NumberField::focusInEvent(QFocusEvent* event) {
 void NumberField::focusOutEvent(QFocusEvent* event) {
   QLineEdit::focusOutEvent(event);
   const auto* next = QApplication::focusWidget();
-  if (isComplaining || isReadOnly() || !next || next == this || next->window() != window() ||
-      qobject_cast<const QPushButton*>(next))
+  if (isComplaining || !next || next == this || next->window() != window() || qobject_cast<const QPushButton*>(next))
     return;
   Timer::Once(this, 0, [this] {
     if (isEnabled() && window()->isVisible() && !isComplaining) Complain(rule_.keepsFocus);

@@ -3,7 +3,7 @@
 #include <QLineEdit>
 #include <optional>
 
-// What a number field takes, and what it says otherwise. Texts are English.
+// What a number field takes, and what it says otherwise. Texts are English, and translated if its window's are.
 struct NumberRule {
   struct Complaint {
     const char* text = nullptr;

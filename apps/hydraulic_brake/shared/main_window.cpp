@@ -37,6 +37,7 @@ Program ProgramOf(const Variant& variant) {
           .lossText = {"Communications are OK between the PC and adapter,",
                        "  but the DURNO Hydraulic Power Brake ECU was not found.  "},
           .connectFailed = CheckCableAndRestart,
+          .connectFailedStatus = CheckCable,
           .locksOnLoss = false,
           .hiddenUntilIdentified = true};
 }

@@ -6,6 +6,7 @@
 #include "apps/radar/dtc_window.h"
 #include "apps/radar/tests/simulated_sensor.h"
 #include "testing/installation.h"
+#include "testing/visit.h"
 
 namespace {
 
@@ -63,19 +64,9 @@ TEST_F(RadarProgram, SaysWhenTheLauncherDoesNotStart) {
 TEST_F(RadarProgram, EndsItsProcessAtExit) {
   const Installation installation;
   Programs::Register("Brannock.exe", "/bin/true", {});
-  for (const char* buttons : {"cmdExit", "cmdDiag cmdBusData cmdExit"}) {
-    auto environment = QProcessEnvironment::systemEnvironment();
-    environment.insert("LD_PRELOAD", "libbutton_presser.so");
-    environment.insert("LD_LIBRARY_PATH", SuiteRoot::BinaryFolder());
-    environment.insert("ASAN_OPTIONS", "verify_asan_link_order=0");
-    environment.insert("SUITE_CLOCK_FACTOR", "20");
-    environment.insert("PRESS_BUTTONS", buttons);
-    QProcess zeder;
-    zeder.setProcessEnvironment(environment);
-    zeder.start(installation.File("Zeder"), {});
-    ASSERT_TRUE(zeder.waitForFinished()) << buttons;
-    EXPECT_TRUE(zeder.exitStatus() == QProcess::NormalExit && zeder.exitCode() == 0) << buttons;
-  }
+  const QString exit = "Zeder press Exit program";
+  for (const auto& steps : {QStringList{exit}, {"Zeder press cmdDiag", "Zeder press cmdBusData", exit}})
+    EXPECT_TRUE(Visit(installation.File("Zeder"), {}, steps).Ends());
 }
 
 TEST_F(RadarProgram, ClosesItsWindowsWhenTheSensorIsLost) {

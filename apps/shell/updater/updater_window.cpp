@@ -20,7 +20,7 @@ frmFTP::frmFTP() : server_(ReadServer()) {
       "Press 'Copy Files' to copy the most recent Halvane DURNO Electronics Diagnostics help, maintenance manuals and "
       "program files to your machine.");
   text->setWordWrap(true);
-  text->setMinimumWidth(340);
+  text->setMinimumSize(380, 5 * fontMetrics().lineSpacing());
   copy_ = new QPushButton("&Copy Files");
   cancel_ = new QPushButton("Cance&l");
   status_ = new QLineEdit("Status");
