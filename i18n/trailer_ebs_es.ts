@@ -65,6 +65,7 @@
     <message><source>Brake Pressure  Unladen  Modulator H2</source><translation>Freno sin carga, modulador H2</translation></message>
     <message><source>Start the Pressure Test</source><translation>Iniciar la prueba de presión</translation></message>
     <message><source>This is not the trailer at which the test began. The test has ended.</source><translation>Este no es el remolque en el que comenzó la prueba. La prueba ha terminado.</translation></message>
+    <message><source>No trailer EBS was identified. The test has ended.</source><translation>No se ha identificado ningún EBS de remolque. La prueba ha terminado.</translation></message>
     <message><source>The link to the ECU is lost. The test begins again when it is back.</source><translation>Se ha perdido el enlace con la ECU. La prueba empieza de nuevo cuando vuelva.</translation></message>
     <message><source>Redundancy Test</source><translation>Prueba de redundancia</translation></message>
     <message><source>Target</source><translation>Nominal</translation></message>
@@ -74,7 +75,7 @@
     <message><source>Start the Redundancy Test</source><translation>Iniciar la prueba de redundancia</translation></message>
     <message><source>Stop the Redundancy Test</source><translation>Detener la prueba de redundancia</translation></message>
     <message><source>Warning Lamp </source><translation>Testigo de aviso</translation></message>
-    <message><source>Do You See The Warning Lamp Blinking ON and OFF?</source><translation>¿Ve parpadear el testigo de aviso?</translation></message>
+    <message><source>Do You See The Warning Lamp Blinking ON and OFF?</source><translation>¿Ve parpadear la luz de advertencia?</translation></message>
     <message><source>NKT Plus Sensor Test</source><translation>Prueba de sensores NKT Plus</translation></message>
     <message><source>Supply Pressure (psi)</source><translation>Presión de alimentación (psi)</translation></message>
     <message><source>ECU Facing:</source><translation>Orientación de la ECU:</translation></message>

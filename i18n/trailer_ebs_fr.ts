@@ -66,6 +66,7 @@
     <message><source>Brake Pressure  Unladen  Modulator H2</source><translation>Frein à vide, modulateur H2</translation></message>
     <message><source>Start the Pressure Test</source><translation>Démarrer le test de pression</translation></message>
     <message><source>This is not the trailer at which the test began. The test has ended.</source><translation>Ce n'est pas la remorque sur laquelle le test a commencé. Le test est terminé.</translation></message>
+    <message><source>No trailer EBS was identified. The test has ended.</source><translation>Aucun EBS de remorque n'a été identifié. Le test est terminé.</translation></message>
     <message><source>The link to the ECU is lost. The test begins again when it is back.</source><translation>La liaison avec le calculateur est perdue. Le test recommence dès son retour.</translation></message>
     <message><source>Redundancy Test</source><translation>Test de redondance</translation></message>
     <message><source>Target</source><translation>Consigne</translation></message>

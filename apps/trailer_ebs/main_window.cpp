@@ -97,12 +97,12 @@ std::vector<Item> frmKORVMain::UtilityEntries() {
 void frmKORVMain::AddToolbar() {
   const auto testLamp = [this] {
     KwpStartSession(this);
-    EolCheckOf("lamp test").show(this, trailer_.findings);
+    EolCheckOf("lamp test").show(this, trailer_);
   };
   const auto testSensors = [this] {
     KwpStartSession(this);
     const BroadcastPause pause(this);
-    EolCheckOf("sensor test").show(this, trailer_.findings);
+    EolCheckOf("sensor test").show(this, trailer_);
   };
   Toolbar({{"exit", "Exit Trailer EBS", [this] { close(); }, Anytime},
            {"print", "Print Fault and Sensor\\Valve Test Information",

@@ -69,7 +69,7 @@ Bytes ConfigurationBlock() {
 // The electronic brakes of the trailer. Values: pressures in bar, "speed" in km/h and what "wheel-c" to "wheel-f" turn
 // faster, "volts", "height" in counts, "distance" in miles; "mechanic 0" sends the mechanic away, who otherwise stands
 // there while the broadcast is stopped. "broadcasts", "stop-lights" and "modulators" answer what a tool has left
-// behind.
+// behind, "activations" how often it has commanded valves, lamps, a test mode or a calibration.
 class TrailerEbsEcu : public KwpEcu {
  public:
   explicit TrailerEbsEcu(const EcuPlace& place) : KwpEcu(place, TrailerEbsFamily(), {.seedMode = 0x03}) {
@@ -86,6 +86,7 @@ class TrailerEbsEcu : public KwpEcu {
     KwpEcu::Restore();
     Reset();
     isStarting_ = false;
+    activations_ = 0;
   }
 
   std::optional<QString> Command(const QStringList& words) override {
@@ -95,14 +96,17 @@ class TrailerEbsEcu : public KwpEcu {
     };
     if (words.value(0) == "broadcasts") return mechanic_ ? "no" : "yes";
     if (words.value(0) == "stop-lights") return stopLights_ ? "on" : "off";
+    if (words.value(0) == "activations") return QString::number(activations_);
     if (words.value(0) == "modulators") return modulator(1) + ' ' + modulator(2);
     return KwpEcu::Command(words);
   }
 
   void Receive(const BusFrame& frame) override {
     constexpr uint8_t StopLightMessage[] = {Mid, Pid::Escape, 0x0A, 0x01, 0xCC, 0x0C, 0x49};
-    if (frame.data.size() > 7 && std::ranges::equal(View(frame.data).first(7), StopLightMessage))
+    if (frame.data.size() > 7 && std::ranges::equal(View(frame.data).first(7), StopLightMessage)) {
       stopLights_ = frame.data[7] == 1;
+      activations_ += stopLights_;
+    }
     if (frame.data.size() < 5 || frame.data[1] != Pid::Escape || frame.data[2] != Mid || isStarting_) return;
     tool_ = frame.data[0];
     const View part = View(frame.data).subspan(3);
@@ -267,6 +271,8 @@ class TrailerEbsEcu : public KwpEcu {
 
   // False when the parameters don't fit the routine.
   bool RunRoutine(uint8_t routine, View data) {
+    activations_ +=
+        routine == ActivateValve || routine == ActivateLamp || routine == SetTestMode || routine == Calibrate;
     switch (routine) {
       case ActivateValve:  // selector, the pressure twice, a duration
         return data.size() == 7 && data[1] == data[3] && data[2] == data[4] &&
@@ -393,6 +399,7 @@ class TrailerEbsEcu : public KwpEcu {
   bool unlocked_ = false, stopLights_ = false;
   TrailerOutputs outputs_;
   std::optional<TrailerMechanic> mechanic_;  // while the broadcast is stopped
+  int activations_ = 0;
   int position_ = 0, toSend_ = 0;
 };
 

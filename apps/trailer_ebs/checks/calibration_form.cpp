@@ -10,11 +10,13 @@
 #include "apps/framework/windows/value_box.h"
 #include "apps/trailer_ebs/ecu/commands.h"
 
-frmSuspensionCal::frmSuspensionCal(QWidget* parent, Findings& findings)
+frmSuspensionCal::frmSuspensionCal(QWidget* parent, ConnectedTrailer& trailer)
     : Form(parent, WindowBehaviour::Texts::AsWritten),
-      result_(findings.results.SuspensionCalibration),
+      trailer_(this, trailer),
+      result_(trailer.findings.results.SuspensionCalibration),
       height_(new ValueBox("txtHeightCD")),
       read_(this, WhenFree(this, [this] {
+              if (!trailer_.IsThere()) return;
               Commands::Post(this, ECU_TrailerNKT::ReadHeight, [this](auto counts) { ShowHeight(counts); });
             })) {
   setWindowTitle("Mechanical Suspension Height Sensor Calibration");
@@ -54,11 +56,13 @@ void frmSuspensionCal::ShowHeight(std::optional<int> counts) {
 }
 
 void frmSuspensionCal::Calibrate(int sensor) {
+  if (LinkIsUp() && !trailer_.IsThere()) return;
   read_.Stop();
   {
     const Operation operation(this);
     ECU_TrailerNKT::KwpStartSession(this);
-    const bool calibrated = ECU_TrailerNKT::CalibrateHeightSensor(sensor) && !operation.WasLost();
+    const bool calibrated =
+        !operation.WasLost() && ECU_TrailerNKT::CalibrateHeightSensor(sensor) && !operation.WasLost();
     if (calibrated && sensor == 1) result_ = Outcome::Passed;
     if (!operation.WasLost()) ECU_TrailerNKT::ClearFaults();
     Dialogs::Say(this, calibrated ? "Height Sensor Calibration Successful." : "Height Sensor Calibration Failed!!",

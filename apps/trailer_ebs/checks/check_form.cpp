@@ -5,14 +5,18 @@
 #include <QVBoxLayout>
 
 #include "apps/common/translation.h"
-#include "apps/framework/link/commands.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
 #include "apps/trailer_ebs/ecu/commands.h"
 #include "platform/clock.h"
 
-CheckForm::CheckForm(QWidget* parent, Outcome& result, int tickMs)
-    : StoppableForm(parent), result_(result), tickMs_(tickMs), status_(new QLabel), failure_(new FailureLine) {
+CheckForm::CheckForm(QWidget* parent, ConnectedTrailer& trailer, Outcome& result, int tickMs)
+    : StoppableForm(parent),
+      trailer_(this, trailer),
+      result_(result),
+      tickMs_(tickMs),
+      status_(new QLabel),
+      failure_(new FailureLine) {
   constexpr int StatusLines = 8;
   result_ = Outcome::NotPassed;
   status_->setObjectName("txtStatus");
@@ -54,7 +58,7 @@ void CheckForm::Start() {
   if (IsRunning()) return;
   if (stop_) stop_->setEnabled(true);
   const auto runs = [this] {
-    while (RunSteps() && !IsStopped()) continue;
+    while (AwaitTrailer() && RunSteps()) continue;
   };
   Run(runs, close_, stop_);
   if (stop_) stop_->setEnabled(false);
@@ -63,7 +67,6 @@ void CheckForm::Start() {
 
 bool CheckForm::RunSteps() {
   startsAgain_ = false;
-  link_ = {};
   result_ = Outcome::NotPassed;
   const bool begun = Steps().Begin();
   Show();
@@ -74,19 +77,20 @@ bool CheckForm::RunSteps() {
     if (Steps().HasPassed()) result_ = Outcome::Passed;
   }
   Show();
-  failure_->Show(!AfterRun());
+  failure_->Show(!AfterRun(link_));
   if (Steps().IsOver()) Wait(tickMs_);  // to be read
-  return startsAgain_ || (!Steps().IsOver() && AwaitLink());
+  return startsAgain_ || !Steps().IsOver();
 }
 
-bool CheckForm::AwaitLink() {
+// False when the test is stopped meanwhile, as it is at another trailer.
+bool CheckForm::AwaitTrailer() {
+  while (!IsStopped() && !trailer_.IsThere() && !IsStopped()) {
+    status_->setText(T("The link to the ECU is lost. The test begins again when it is back."));
+    failure_->Show(true);
+    WaitUntil([this] { return LinkIsUp() || IsStopped(); });
+  }
   if (IsStopped()) return false;
-  status_->setText(T("The link to the ECU is lost. The test begins again when it is back."));
-  failure_->Show(true);
-  WaitUntil([this] { return LinkIsUp() || IsStopped(); });
-  if (IsStopped()) return false;
-  Commands::Await();  // what the last run owes
-  ECU_TrailerNKT::KwpStartSession(this);
+  if (std::exchange(link_, {}).WasLost()) ECU_TrailerNKT::StopBroadcast(this);
   return true;
 }
 

@@ -3,7 +3,7 @@
 #include "apps/framework/link/link.h"
 #include "apps/framework/windows/stoppable_form.h"
 #include "apps/trailer_ebs/checks/check_steps.h"
-#include "apps/trailer_ebs/findings.h"
+#include "apps/trailer_ebs/checks/tested_trailer.h"
 
 class FailureLine;
 class QBoxLayout;
@@ -11,10 +11,10 @@ class QLabel;
 class QPushButton;
 
 // The window of a test that waits for the trailer's values. It starts by itself and closes when its steps are over.
-// After a loss of the link it begins again, for the ECU may have forgotten what it was told.
+// After a loss of the link it begins again at the same trailer, for the ECU may have forgotten what it was told.
 class CheckForm : public StoppableForm {
  protected:
-  CheckForm(QWidget* parent, Outcome& result, int tickMs);
+  CheckForm(QWidget* parent, ConnectedTrailer& trailer, Outcome& result, int tickMs);
 
   Bench OwnBench();
   // The values, below them the status, then these buttons and Close. `stop` is the one that only stops.
@@ -25,18 +25,19 @@ class CheckForm : public StoppableForm {
   virtual CheckSteps& Steps() = 0;
   virtual void ShowValues() = 0;
   virtual void BeforeFirstRun() {}
-  virtual bool AfterRun() { return true; }  // however it has ended; false when the ECU didn't take it
+  virtual bool AfterRun(const LinkWatch&) { return true; }  // however it has ended; false when the ECU didn't take it
 
  private:
   bool RunSteps();  // true: once more
-  bool AwaitLink();
+  bool AwaitTrailer();
   bool IsInterrupted() const { return IsStopped() || startsAgain_ || link_.WasLost(); }
   bool Wait(int milliseconds);  // shows how things stand first; false when the run is interrupted
   void Show();
 
+  TestedTrailer trailer_;
   Outcome& result_;
   const int tickMs_;
-  LinkWatch link_;
+  LinkWatch link_;  // since the last run began
   bool startsAgain_ = false;
   QLabel* status_;
   FailureLine* failure_;

@@ -51,10 +51,10 @@ void frmSetEOLBit::ShowStatus() {
 // Only to the trailer whose status the window shows.
 void frmSetEOLBit::Write(bool passed) {
   const Operation operation(this);
-  const QString shown = trailer_.SerialNumber();
+  const KnownTrailer shown = trailer_.Known();
   trailer_.Refresh();
   ECU_TrailerNKT::KwpStartSession(this);
-  const bool written = trailer_.IsCertainly(shown) && ECU_TrailerNKT::WriteEolBit(this, passed);
+  const bool written = trailer_.IsStill(shown) && ECU_TrailerNKT::WriteEolBit(this, passed);
   ShowStatus();
   if (!written) Dialogs::Say(this, EolBitFailed, windowTitle(), MessageKind::Error);
 }

@@ -15,8 +15,8 @@
 namespace {
 
 template <class Window>
-void Show(QWidget* parent, Findings& findings) {
-  ShowModal(Window(parent, findings));
+void Show(QWidget* parent, ConnectedTrailer& trailer) {
+  ShowModal(Window(parent, trailer));
 }
 
 constexpr EolCheck Checks[] = {
@@ -61,7 +61,7 @@ constexpr EolCheck Checks[] = {
     {.key = "stop lights",
      .caption = "Stop Light &Activation",
      .helpContext = 515,
-     .show = [](QWidget* parent, Findings&) { ShowModal(frmStopLight(parent)); },
+     .show = Show<frmStopLight>,
      .then = EolCheck::Then::Restart},
 };
 
@@ -76,7 +76,7 @@ const EolCheck& EolCheckOf(const QString& key) { return *std::ranges::find(Check
 void RunCheck(MainForm& window, ConnectedTrailer& trailer, const EolCheck& check) {
   ECU_TrailerNKT::KwpStartSession(&window);
   const BroadcastPause pause(&window);
-  check.show(&window, trailer.findings);
+  check.show(&window, trailer);
   if (IsClosing()) return;
 
   if (check.then == EolCheck::Then::Restart && window.IsConnected()) window.RestartECU();

@@ -12,7 +12,7 @@ class QWidget;
 struct EolCheck {
   const char *key, *caption;
   int helpContext;
-  void (*show)(QWidget* parent, Findings&);  // until its window is closed
+  void (*show)(QWidget* parent, ConnectedTrailer&);  // until its window is closed
 
   Outcome EolTestResults::*result = nullptr;  // none: no part of the sign-off
   const char *failed = "", *failedTitle = "Test Failed!";

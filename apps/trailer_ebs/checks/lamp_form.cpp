@@ -1,6 +1,7 @@
 #include "apps/trailer_ebs/checks/lamp_form.h"
 
 #include <QGroupBox>
+#include <QPushButton>
 #include <QVBoxLayout>
 
 #include "apps/framework/link/commands.h"
@@ -9,13 +10,14 @@
 #include "apps/framework/windows/value_box.h"
 #include "apps/trailer_ebs/ecu/commands.h"
 
-frmLampTest::frmLampTest(QWidget* parent, Findings& findings)
+frmLampTest::frmLampTest(QWidget* parent, ConnectedTrailer& trailer)
     : Form(parent),
+      trailer_(this, trailer),
       indicator_(new QLabel("Warning Lamp")),
       failure_(new FailureLine),
       blink_(this, WhenFree(this, [this] { Toggle(); })) {
   setWindowTitle("Warning Lamp ");
-  Outcome& result = findings.results.LampTest;
+  Outcome& result = trailer.findings.results.LampTest;
   result = Outcome::NotPassed;
 
   indicator_->setObjectName("lblWarningLamp");
@@ -34,20 +36,26 @@ frmLampTest::frmLampTest(QWidget* parent, Findings& findings)
   AddButton(
       buttons, "cmdNo", "&No", [this] { reject(); }, "Test the Warning Lamp");
   const auto pass = [this, &result] {
+    if (!trailer_.IsThere()) return;
     result = Outcome::Passed;
     accept();
   };
-  AddButton(buttons, "cmdYes", "&Yes", pass, "Close the Form");
+  auto* yes = AddButton(buttons, "cmdYes", "&Yes", pass, "Close the Form");
 
   auto* rows = new QVBoxLayout(this);
   for (QWidget* row : std::initializer_list<QWidget*>{indicator_, question, failure_, frame}) rows->addWidget(row);
-  failure_->Show(!LinkIsUp());
-  WatchLink(this, [this] { failure_->Show(!LinkIsUp()); });
+  const auto showLink = [this, yes] {
+    failure_->Show(!LinkIsUp());
+    yes->setEnabled(LinkIsUp());
+  };
+  showLink();
+  WatchLink(this, showLink);
   connect(this, &QDialog::finished, &blink_, &Timer::Stop);
   blink_.Start(800);
 }
 
 void frmLampTest::Toggle() {
+  if (!trailer_.IsThere()) return;
   isOn_ = !isOn_;
   Commands::Post(
       this, [on = isOn_] { return ECU_TrailerNKT::StartRoutine(Routines::Lamp(on)); },

@@ -18,8 +18,8 @@ constexpr const char* RowLabels[2][2] = {
 
 }  // namespace
 
-frmPressureTest::frmPressureTest(QWidget* parent, Findings& findings)
-    : CheckForm(parent, findings.results.PressureTest, 450),
+frmPressureTest::frmPressureTest(QWidget* parent, ConnectedTrailer& trailer)
+    : CheckForm(parent, trailer, trailer.findings.results.PressureTest, 450),
       supply_(new ValueBox("txtSupply", 7)),
       demand_(new ValueBox("txtDemand", 7)) {
   setWindowTitle("KORV Pressure Test");

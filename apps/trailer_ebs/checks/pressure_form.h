@@ -8,7 +8,7 @@ class ValueBox;
 // Shows the pressure test's points, one row for each modulator.
 class frmPressureTest : public CheckForm {
  public:
-  frmPressureTest(QWidget* parent, Findings& findings);
+  frmPressureTest(QWidget* parent, ConnectedTrailer& trailer);
 
  private:
   QWidget* PointTable();

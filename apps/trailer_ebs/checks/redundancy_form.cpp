@@ -7,8 +7,8 @@
 #include "apps/trailer_ebs/checks/table_cells.h"
 #include "apps/trailer_ebs/value_texts.h"
 
-frmRedundancyTest::frmRedundancyTest(QWidget* parent, Findings& findings)
-    : CheckForm(parent, findings.results.RedundancyTest, 450),
+frmRedundancyTest::frmRedundancyTest(QWidget* parent, ConnectedTrailer& trailer)
+    : CheckForm(parent, trailer, trailer.findings.results.RedundancyTest, 450),
       supply_(new ValueBox("txtSupplyPressure", 12)),
       control_(new ValueBox("txtControlPressure", 12)) {
   setWindowTitle("Redundancy Test");

@@ -8,7 +8,7 @@ class ValueBox;
 // Shows the pressures of the redundancy test and its verdict on each modulator.
 class frmRedundancyTest : public CheckForm {
  public:
-  frmRedundancyTest(QWidget* parent, Findings& findings);
+  frmRedundancyTest(QWidget* parent, ConnectedTrailer& trailer);
 
  private:
   CheckSteps& Steps() override { return steps_; }

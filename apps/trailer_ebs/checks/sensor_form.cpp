@@ -12,10 +12,10 @@
 #include "apps/trailer_ebs/ecu/commands.h"
 #include "apps/trailer_ebs/value_texts.h"
 
-frmSensorOrientation::frmSensorOrientation(QWidget* parent, Findings& findings)
-    : CheckForm(parent, findings.results.SensorTest, 800),
-      maxSpeeds_(findings.SensorMaxSpeed),
-      steps_(OwnBench(), findings.SensorMaxSpeed),
+frmSensorOrientation::frmSensorOrientation(QWidget* parent, ConnectedTrailer& trailer)
+    : CheckForm(parent, trailer, trailer.findings.results.SensorTest, 800),
+      maxSpeeds_(trailer.findings.SensorMaxSpeed),
+      steps_(OwnBench(), trailer.findings.SensorMaxSpeed),
       diagram_(new AxleDiagram(AxleDiagram::Numbers::SpinOrder)),
       supply_(new ValueBox("txtSupplyPressure")) {
   setWindowTitle("NKT Plus Sensor Test");
@@ -79,10 +79,13 @@ void frmSensorOrientation::BeforeFirstRun() {
                "Sensor Test Warning");
 }
 
-bool frmSensorOrientation::AfterRun() {
-  return Commands::SendOwed("wheels released", [] {
+// What is owed after a loss goes to whichever trailer answers, so it only ends the activation and sets no pressure.
+bool frmSensorOrientation::AfterRun(const LinkWatch& link) {
+  return Commands::SendOwed("wheels released", [link] {
     bool all = true;
-    for (const Routine& routine : SensorSteps::Release()) all &= LinkIsUp() && ECU_TrailerNKT::StartRoutine(routine);
+    for (const Routine& routine : SensorSteps::Release())
+      if (!link.WasLost() || routine.id == Routines::EndsActivation)
+        all &= LinkIsUp() && ECU_TrailerNKT::StartRoutine(routine);
     return all;
   });
 }

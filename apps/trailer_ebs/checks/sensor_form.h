@@ -9,14 +9,14 @@ class ValueBox;
 // Shows which tire is to be spun, and which sensors have turned.
 class frmSensorOrientation : public CheckForm {
  public:
-  frmSensorOrientation(QWidget* parent, Findings& findings);
+  frmSensorOrientation(QWidget* parent, ConnectedTrailer& trailer);
 
  private:
   QWidget* SensorTable();
   CheckSteps& Steps() override { return steps_; }
   void ShowValues() override;
   void BeforeFirstRun() override;
-  bool AfterRun() override;
+  bool AfterRun(const LinkWatch& link) override;
 
   struct Row {
     ValueBox *seen, *speed;

@@ -12,8 +12,7 @@ namespace {
 
 class Procedure {
  public:
-  Procedure(QWidget* window, ConnectedTrailer& trailer)
-      : window_(window), trailer_(trailer), serialNumber_(trailer.SerialNumber()) {}
+  Procedure(QWidget* window, ConnectedTrailer& trailer) : window_(window), trailer_(trailer), known_(trailer.Known()) {}
 
   bool Succeeds() {
     ECU_TrailerNKT::KwpStartSession(window_);
@@ -26,12 +25,16 @@ class Procedure {
   }
 
  private:
-  // With the same trailer, whose broadcast may have begun again while the link was lost.
-  bool GoesOn() {
+  bool IsAtSameTrailer() {
     if (IsClosing()) return false;
-    const bool restarted = trailer_.Refresh();
-    if (trailer_.SerialNumber() != serialNumber_) return Fail();
-    if (restarted) ECU_TrailerNKT::StopBroadcast(window_);
+    trailer_.Refresh();
+    return trailer_.Known().serialNumber == known_.serialNumber || Fail();
+  }
+
+  // The broadcast may have begun again while the link was lost.
+  bool GoesOn() {
+    if (!IsAtSameTrailer()) return false;
+    if (std::exchange(sinceBroadcastStopped_, {}).WasLost()) ECU_TrailerNKT::StopBroadcast(window_);
     return !IsClosing();
   }
 
@@ -44,9 +47,9 @@ class Procedure {
       TellOfStopLightCable();  // the tests of every trailer are behind him
       if (trailerEbs.MechanicalSuspension != 1) return true;
     }
-    check.show(window_, trailer_.findings);
+    check.show(window_, trailer_);
     const bool passed = check.HasPassed(trailer_.findings);
-    if (!passed && !IsClosing()) check.SayFailure(window_);
+    if (!passed && IsAtSameTrailer()) check.SayFailure(window_);
     return passed;
   }
 
@@ -60,11 +63,11 @@ class Procedure {
   }
 
   bool SetsBit() {
-    if (!trailer_.IsCertainly(serialNumber_)) return false;
+    if (!trailer_.IsStill(known_)) return false;
     ShowInPanel(window_, "Setting End-of-line Bit");
     if (!ECU_TrailerNKT::WriteEolBit(window_, true)) return false;
     trailer_.Refresh();
-    return ECU_TrailerNKT::ReadEolBit() == ECU_TrailerNKT::EolBit::Passed && trailer_.IsCertainly(serialNumber_);
+    return ECU_TrailerNKT::ReadEolBit() == ECU_TrailerNKT::EolBit::Passed && trailer_.IsStill(known_);
   }
 
   bool Fail() {
@@ -74,7 +77,8 @@ class Procedure {
 
   QWidget* const window_;
   ConnectedTrailer& trailer_;
-  const QString serialNumber_;
+  const KnownTrailer known_;
+  LinkWatch sinceBroadcastStopped_;
 };
 
 }  // namespace

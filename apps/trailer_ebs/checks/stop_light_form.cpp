@@ -20,8 +20,9 @@ bool SwitchStopLights(bool on) {
 
 }  // namespace
 
-frmStopLight::frmStopLight(QWidget* parent)
+frmStopLight::frmStopLight(QWidget* parent, ConnectedTrailer& trailer)
     : Form(parent, WindowBehaviour::Texts::AsWritten),
+      trailer_(this, trailer),
       failure_(new FailureLine),
       repeat_(this, WhenFree(this, [this] { Repeat(); })) {
   setWindowTitle("Stop Light Activation");
@@ -45,6 +46,7 @@ void frmStopLight::Choose(bool on) {
 }
 
 void frmStopLight::Repeat() {
+  if (!trailer_.IsThere()) return;
   Commands::Post(
       this, [on = isOn_] { return SwitchStopLights(on); }, [this](bool heard) { failure_->Show(!heard); });
 }

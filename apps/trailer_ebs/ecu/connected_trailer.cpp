@@ -26,8 +26,9 @@ bool ConnectedTrailer::Refresh() {
   return true;
 }
 
-bool ConnectedTrailer::IsCertainly(const QString& serialNumber) const {
-  return LinkIsUp() && !window_.WasLostSinceConnect() && !serialNumber.isEmpty() && serialNumber == ToldSerialNumber();
+bool ConnectedTrailer::IsStill(const KnownTrailer& known) const {
+  if (!EcuIsRecognised() || window_.WasLostSinceConnect()) return false;
+  return !known.link.WasLost() || (!known.serialNumber.isEmpty() && known.serialNumber == ToldSerialNumber());
 }
 
 QString ConnectedTrailer::File(const QString& extension) const {

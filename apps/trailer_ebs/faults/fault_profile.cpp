@@ -11,14 +11,14 @@
 #include "platform/clock.h"
 
 FaultProfile TrailerEbsFaultWords() {
-  constexpr const char* None = "No Faults Detected - System OK";
+  const char* none = EcuIsRecognised() ? "No Faults Detected - System OK" : "The faults could not be read.";
   return {.rows = TrailerEbsFaults(),
           .repairText = RepairText,
           .inReports = {.unknown = "(No Description Available)",
                         .activeSaved = "Active",
                         .stored = "Stored",
-                        .noneSaved = None,
-                        .nonePrinted = None}};
+                        .noneSaved = none,
+                        .nonePrinted = none}};
 }
 
 FaultProfile TrailerEbsFaultProfile(ConnectedTrailer& trailer, QWidget* mainWindow) {

@@ -15,11 +15,20 @@ std::vector<AbsSystem> SystemsFor(int code) {
 
 }  // namespace
 
+// A block that wasn't read must not hide a cable, or the next save would remove it. EOL9 alone tells nothing, for it
+// keeps its marks when the cable is removed.
 StopLightCable CableOf(const ParameterSet& set) {
+  Settings marks = CableMarks;
+  std::erase_if(marks, [&set](const Setting& mark) { return !Fit({mark}, set); });
   const int output = set[EOL5][CableOutput];
-  if (output == 0 || !AreSet(CableMarks, set)) return StopLightCable::None;
+  const bool isWired = set[EOL5].Count() >= CableOutput
+                           ? output != 0
+                           : std::ranges::any_of(marks, [](const Setting& mark) { return mark.block != EOL9; });
+  if (!isWired || !AreSet(marks, set)) return StopLightCable::None;
   return output == Level2Output ? StopLightCable::Level2Output : StopLightCable::Optional;
 }
+
+bool HoldsCableBytes(const ParameterSet& set) { return Fit(CableMarks, set) && set[EOL5].Count() >= CableOutput; }
 
 void StoreCable(StopLightCable cable, bool hasOneModulator, ParameterSet& set) {
   if (cable == StopLightCable::None)

@@ -7,7 +7,8 @@
 enum AbsSystem { TwoSensors, FourSensors, FourSensorsThreeModulators, FourSensorsAndRelay, OneModulator };
 
 enum class StopLightCable { Optional, Level2Output, None };
-StopLightCable CableOf(const ParameterSet& set);
+StopLightCable CableOf(const ParameterSet& set);  // by the blocks that are there
+bool HoldsCableBytes(const ParameterSet& set);    // all of them; else the cable can't be changed
 void StoreCable(StopLightCable cable, bool hasOneModulator, ParameterSet& set);
 
 // What the first page of the wizard lets the technician choose, and what each choice leaves open. Axles count from 0.

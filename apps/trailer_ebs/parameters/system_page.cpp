@@ -58,7 +58,7 @@ frmQRVParm1::frmQRVParm1(const ParameterSet& set)
                              "No Stoplight Activation Cable Installed"},
                             cables_);
   cable->setObjectName("frameSLAC");
-  cable->setEnabled(set[EOL9].IsPresent());
+  cable->setEnabled(HoldsCableBytes(set));
 
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(top);
@@ -128,7 +128,8 @@ void frmQRVParm1::UpdateDisplay() {
   Select(axles_, choices_.axles - 1);
   if (choices_.OffersSystem(choices_.system)) Select(systems_, choices_.system);
   Select(suspensions_, choices_.isMechanical);
-  Select(cables_, int(choices_.cable));
+  // Only EOL5 tells which output a cable has.
+  if (choices_.cable == StopLightCable::None || set_[EOL5].IsPresent()) Select(cables_, int(choices_.cable));
   if (choices_.sensorsCd) Select(sensorsCd_, *choices_.sensorsCd);
   if (choices_.sensorsEf) Select(sensorsEf_, *choices_.sensorsEf);
 

@@ -6,7 +6,6 @@
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/operation.h"
 #include "apps/trailer_ebs/ecu/commands.h"
-#include "apps/trailer_ebs/ecu/connected_trailer.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
 #include "apps/trailer_ebs/parameters/parameter_errors.h"
 #include "apps/trailer_ebs/parameters/parameter_file.h"
@@ -21,8 +20,6 @@ constexpr const char *Title = "Parameter Data", *ReadError = "Read Error", *Writ
 void SayError(QWidget* window, const QString& text, const char* title) {
   Dialogs::Say(window, text, title, MessageKind::Error);
 }
-
-QString SerialNumber() { return FieldText(trailerEbs.SerialNumber).trimmed(); }
 
 // Absent when the ECU doesn't tell it, or not as it must be.
 ParameterBlock Read(Block block) {
@@ -148,8 +145,9 @@ QString Prepare(ConnectedTrailer& trailer, LoadedParameters& parameters) {
   const auto& source = parameters.source;
   const bool isWhole = link.WasLost() || source || CompleteTrailerData(parameters.set[EOL7]);
   if (link.WasLost()) return "There is no link to the ECU.  Nothing has been written.";
+  if (!EcuIsRecognised()) return "No trailer EBS was identified.  Nothing has been written.";
   if (!isWhole) return "Unable to read the trailer data of the ECU.  Nothing has been written.";
-  if (source && source->link.WasLost() && !trailer.IsCertainly(source->serialNumber))
+  if (source && !trailer.IsStill(*source))
     return "The connected ECU is not the one that these parameters were read from.  Nothing has been written.\n"
            "Parameters that were opened from a file can be saved to any ECU.";
   return {};
@@ -160,7 +158,7 @@ QString Prepare(ConnectedTrailer& trailer, LoadedParameters& parameters) {
 std::optional<LoadedParameters> ReadParmsFromECU(QWidget* window, ConnectedTrailer& trailer) {
   const Operation operation(window);
   trailer.Refresh();
-  const SourceEcu source = {SerialNumber(), {}};
+  const KnownTrailer source = trailer.Known();
   const ParameterSet set = source.link.WasLost() ? ParameterSet() : ReadSet(window, source.link);
   if (IsClosing()) return std::nullopt;
   if (source.link.WasLost() || !set[EOL1].IsPresent() || !set[EOL7].IsPresent()) {
@@ -218,7 +216,7 @@ bool WriteParmsToECU(QWidget* window, ConnectedTrailer& trailer, LoadedParameter
 
 bool WriteParmsToFile(QWidget* window, const ParameterSet& set) {
   QString name = TrailerData::VinOf(set);
-  if (name.isEmpty()) name = SerialNumber().left(12);
+  if (name.isEmpty()) name = FieldText(trailerEbs.SerialNumber).trimmed().left(12);
   if (name.isEmpty()) name = "QRV Parameters";
   const auto file = Dialogs::SaveFile(window, {.name = CleanName(name),
                                                .filter = "ECU (*.ecu)|*.ecu|Text (*.txt)|*.txt|All Files (*.*)|*.*",

@@ -2,21 +2,16 @@
 
 #include <functional>
 
-#include "apps/framework/link/link.h"
+#include "apps/trailer_ebs/ecu/connected_trailer.h"
 #include "apps/trailer_ebs/parameters/parameter_set.h"
 
-class ConnectedTrailer;
 class QWidget;
-
-// The ECU that a set was read from, and the only one that it may be written to.
-struct SourceEcu {
-  QString serialNumber;
-  LinkWatch link;  // since the read
-};
 
 struct LoadedParameters {
   ParameterSet set;
-  std::optional<SourceEcu> source = {};  // nothing: a file, which may go to any ECU
+  // The trailer that it was read from, and the only one that it may be written to. Nothing: a file, which may go to
+  // any.
+  std::optional<KnownTrailer> source = {};
 };
 
 // Each says what goes wrong, and then returns nothing or false.

@@ -68,6 +68,19 @@ TEST_F(MainWindow, ConnectsAnEcuThatAnswersLater) {
   EXPECT_TRUE(Until([this] { return Box("txtSerialNum") == "000703001842"; }));
 }
 
+TEST_F(MainWindow, AnotherKindOfEcuIsNeitherTestedNorCalledSound) {
+  Registry::SetDeviceID(Vehicles::OlderTrailer);
+  Start();
+  for (const char* entry : {"redundancy test", "lamp test", "calibration"}) {
+    messages.clear();
+    Choose(entry);
+    EXPECT_EQ(messages.value(0), "No trailer EBS was identified. The test has ended.") << entry;
+  }
+  ASSERT_TRUE(LinkIsUp());
+  window->Trailer().findings.TrailerVin = "OLDER";
+  EXPECT_THAT(Saved("OLDER.txt"), ContainsRegex("The faults could not be read"));
+}
+
 TEST_F(MainWindow, ResultsBelongToOneTrailer) {
   Start();
   PressIn<frmLampTest>(100, "cmdYes");

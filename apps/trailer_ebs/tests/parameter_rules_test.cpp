@@ -157,6 +157,16 @@ TEST(GenericIo, ApplicationsSetTheirBytes) {
     }
     return Changes(none, set, blocks) + names.toStdString();
   };
+  EXPECT_EQ(made(0, all),
+            "EOL2 2=128 8=6 EOL5 20=65 39=209 40=211 41=212 103=161 FCF7 1=1 47=41 50=37 "
+            "FCF8 1=4 3=118 14=3 41=120 47=40 50=33|||||||Tire Inflation sys|Wheel end over temp");
+  EXPECT_EQ(made(1, {EOL2, EOL3, EOL5, FCF5}),
+            "EOL2 7=248 EOL3 35=7 38=0 EOL5 20=0 89=179 99=177 FCF5 1=4 2=4 3=41 4=43 44=3 47=49 50=32|"
+            "Tag Axle Control 1|Tag Axle Control 2|Tag Axle Control 3|Tag Axle Control 4|Tag Axle Control 5|||");
+  EXPECT_EQ(made(3, all), "EOL5 20=0 FCF6 1=4 3=5 14=2 16=103 17=115 18=89 19=167 47=39 50=48||||||Tank Pressure||");
+  EXPECT_EQ(made(4, {EOL2, EOL3, EOL5, FCF1, FCF2, FCF6}),
+            "EOL2 7=224 8=3 EOL5 39=0 40=0 41=0 91=145 94=177 FCF6 1=4 2=4 3=51 4=0 12=3 13=144 44=5|||"
+            "SwitchInput1|SwitchInput2|SwitchConjunction|if > 10 mph|generate event|");
   EXPECT_EQ(made(2, all), "EOL2 8=2 EOL5 20=0 105=65 FCF7 1=5 2=4 4=50 11=14 44=6 50=48|||||||Reverse Light|");
   EXPECT_EQ(made(5, {EOL2, EOL5}),
             "EOL2 7=248 8=3 EOL5 85=161 91=145 94=177|Tire Inflation sys|Wheel end over temp|SwitchInput1|SwitchInput2|"

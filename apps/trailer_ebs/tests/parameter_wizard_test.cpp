@@ -3,6 +3,8 @@
 #include <QAbstractButton>
 #include <QKeyEvent>
 
+#include "apps/trailer_ebs/checks/calibration_form.h"
+#include "apps/trailer_ebs/checks/lamp_form.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
 #include "apps/trailer_ebs/parameters/parameter_file.h"
 #include "apps/trailer_ebs/parameters/wizard.h"
@@ -133,6 +135,43 @@ TEST_F(Wizard, SavesChangesThatTheProgramFollowsAtOnce) {
     EXPECT_EQ(Shown("txtBrakingPressLadenPm_K12"), "70");
     EXPECT_EQ(Shown("txtTrailerVIN"), "NEW/VIN");
   });
+}
+
+TEST_F(Wizard, SignOffFollowsAChangeToMechanicalSuspension) {
+  Start();
+  Edit([&] {
+    Click({"optSuspensionType1"});
+    Next(3);
+    EXPECT_THAT(Save(), ElementsAre(Saved));
+  });
+  Ebs("value bellows 0");
+  PressIn<frmLampTest>(1000, "cmdYes");
+  PressIn<frmSuspensionCal>(2000, "cmdCalHgtSensor0");
+  Choose("sign-off");
+  EXPECT_THAT(Content(InProgramFolder("9ZZTR532X7S001842.txt")), Holds("Height Sensor CD: Calibrated"));
+}
+
+TEST_F(Wizard, KeepsAStopLightCableOneOfWhoseBlocksIsUnread) {
+  Start();
+  Edit([&] {
+    Click({"optSLAC1"});
+    Next(3);
+    Save();
+  });
+  const ParameterSet before = InEcu();
+  for (const Block unread : {EOL9, EOL3, EOL2, EOL5}) {
+    SCOPED_TRACE(InfoOf(unread).name);
+    Ebs("accept");
+    Ebs(QString("refuse blocks %1").arg(InfoOf(unread).id));
+    Edit([&] {
+      EXPECT_FALSE(Button("optSLAC2")->isEnabled() || Button("optSLAC2")->isChecked() ||
+                   Button("optSLAC0")->isChecked());
+      Next(3);
+      EXPECT_THAT(Save(), ElementsAre(Saved));
+    });
+    EXPECT_EQ(Changes(before, InEcu()), "");
+    EXPECT_TRUE(window->Trailer().findings.StopLightCableFitted);
+  }
 }
 
 TEST_F(Wizard, ChangesNothingOfItsOwnAccord) {

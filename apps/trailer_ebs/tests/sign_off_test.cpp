@@ -177,6 +177,56 @@ TEST_F(EndOfLine, SignOffEndsWhenTheCableGoesToAnotherTrailer) {
   EXPECT_THAT(Report("000703009999"), ContainsRegex("Sensor Test +: Not Tested.*Lamp Test +: Not Tested"));
 }
 
+TEST_F(EndOfLine, NoTestGoesOnAtAnotherTrailer) {
+  const QString ended = "This is not the trailer at which the test began. The test has ended.";
+  struct Case {
+    const char *entry, *before = nullptr, *after = nullptr;  // buttons that are pressed around the move
+    QString lastMessage = {};
+  };
+  const Case cases[] = {
+      {"pressure test", {}, {}, "Pressure Test Failed."},
+      {"redundancy test", {}, {}, "Redundancy Test Failed."},
+      {"sensor"},
+      {"sensor", "StopButton", "StartButton"},
+      {"valve", {}, "cmdYes"},
+      {"calibration", {}, "cmdCalHgtSensor1"},
+      {"stop lights", "cmdTrl1On"},
+      {"sign-off", {}, {}, "Setting the end-of-line bit failed."},
+  };
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.entry);
+    Steer("restore");
+    Start();
+    messages.clear();
+    In<Form>(3000, [&](Form& form) {
+      if (each.before) Press(form, each.before);
+      Timer::Once(&form, 1000, [] { Ebs("silent"); });
+      Timer::Once(&form, 15000, [&] {
+        Steer("restore");
+        BecomeNextTrailer();
+        Until(LinkIsUp);
+        if (each.after) Press(form, each.after);
+      });
+    });
+    Choose(each.entry);
+    EXPECT_EQ(messages.count(ended), 1);
+    EXPECT_TRUE(messages.last().startsWith(each.lastMessage.isEmpty() ? ended : each.lastMessage));
+    EXPECT_EQ(Ebs("activations"), "0");
+    EXPECT_EQ(Ebs("broadcasts"), "yes");
+    EXPECT_THAT(Report("000703009999"), ContainsRegex("Stored.*(Not Tested.*){4}"));
+  }
+}
+
+TEST_F(EndOfLine, SignOffNeedsNoSerialNumberWhileTheLinkHolds) {
+  Configure(OneModulator);
+  Ebs("memory answers 0x1A8A 8A");
+  Start();
+  ASSERT_EQ(Box("txtSerialNum"), "N/A");
+  AnswerLampTest();
+  Choose("sign-off");
+  EXPECT_TRUE(messages.contains(Complete));
+}
+
 TEST_F(EndOfLine, SignOffOutlastsASilenceInEachTest) {
   Start();
   const auto cut = [](QWidget& form) {

@@ -11,17 +11,13 @@
 #include "apps/common/translation.h"
 #include "apps/framework/windows/modeless.h"
 #include "apps/trailer_ebs/main_window.h"
-#include "platform/programs.h"
 #include "platform/root.h"
 #include "testing/simulated_vehicle.h"
 
 // The program's main window at the simulated trailer.
 class SimulatedTrailer : public SimulatedVehicle {
  protected:
-  SimulatedTrailer() : SimulatedVehicle(Vehicles::Trailer) {
-    Registry::SetProtocol("J1708");
-    Programs::Register("Brannock.exe", "/nowhere", {});  // the program's end starts no launcher
-  }
+  SimulatedTrailer() : SimulatedVehicle(Vehicles::Trailer) { Registry::SetProtocol("J1708"); }
   ~SimulatedTrailer() override {
     window.reset();
     Steer("restore");
@@ -47,11 +43,14 @@ class SimulatedTrailer : public SimulatedVehicle {
   }
   static inline const std::map<int, int> OneModulator = {{1, 0x10}, {13, 0}}, MechanicalSuspension = {{1, 0x24}};
 
-  // The cable goes to a trailer with the serial number 000703009999.
+  // With the serial number 000703009999.
+  static void BecomeNextTrailer() {
+    Ebs("memory answers 0x1A8A 8A 0 0 91 06 30 20 15 0 00 07 03 00 99 99 20 07 03 21");
+  }
   void MoveCable() {
     Ebs("silent");
     EXPECT_TRUE(Until([] { return !LinkIsUp(); }));
-    Ebs("memory answers 0x1A8A 8A 0 0 91 06 30 20 15 0 00 07 03 00 99 99 20 07 03 21");
+    BecomeNextTrailer();
     Ebs("back");
     EXPECT_TRUE(Until(LinkIsUp));
   }
