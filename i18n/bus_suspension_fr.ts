@@ -9,7 +9,7 @@
     <message><source>     and the DURNO SOVA ECU.</source><translation>     et le calculateur SOVA DURNO.</translation></message>
     <message><source>SOVA &amp;ECU</source><translation>&amp;Calculateur SOVA</translation></message>
     <message><source>&amp;Calibration Values</source><translation>Valeurs de &amp;calibrage</translation></message>
-    <message><source>&amp;Raise/Lower</source><translation>&amp;Monter/descendre</translation></message>
+    <message><source>&amp;Raise/Lower</source><translation>&amp;Lever/Abaisser</translation></message>
     <message><source>&amp;Activate Outputs</source><translation>&amp;Activer les sorties</translation></message>
     <message><source>Cali&amp;bration</source><translation>Cali&amp;brage</translation></message>
     <message><source>&amp;Display Calibration Values</source><translation>&amp;Afficher les valeurs de calibrage</translation></message>
@@ -20,7 +20,7 @@
     <message><source>&amp;Download From Hard Drive To ECU</source><translation>&amp;Télécharger du disque dur vers le calculateur</translation></message>
     <message><source>SOVA &amp;Help</source><translation>&amp;Aide SOVA</translation></message>
     <message><source>Activate the SOVA Outputs</source><translation>Activer les sorties SOVA</translation></message>
-    <message><source>Raise/Lower the Vehicle</source><translation>Monter/descendre le véhicule</translation></message>
+    <message><source>Raise/Lower the Vehicle</source><translation>Lever/abaisser le véhicule</translation></message>
     <message><source>Remote Switches</source><translation>Interrupteurs de commande</translation></message>
     <message><source>Low Ride</source><translation>Niveau bas</translation></message>
     <message><source>High Ride</source><translation>Niveau haut</translation></message>
@@ -86,8 +86,8 @@
     <message><source>Check the wheel chair lift, connecting cable and connector for damage.  Check resistance between pins 32 &amp; 27.  See vehicle wiring diagrams for resistance measurement.</source><translation>Vérifiez que l'élévateur de fauteuil roulant, son câble et son connecteur ne sont pas endommagés.  Contrôlez la résistance entre les broches 32 et 27.  Pour la mesure, consultez les schémas de câblage du véhicule.</translation></message>
     <!-- Raise and lower -->
     <message><source>Calibrate</source><translation>Calibrer</translation></message>
-    <message><source>Raise (Alt + Up Arrow)</source><translation>Monter (Alt + flèche haut)</translation></message>
-    <message><source>Lower (Alt + Down Arrow)</source><translation>Descendre (Alt + flèche bas)</translation></message>
+    <message><source>Raise (Alt + Up Arrow)</source><translation>Lever (Alt + flèche haut)</translation></message>
+    <message><source>Lower (Alt + Down Arrow)</source><translation>Abaisser (Alt + flèche bas)</translation></message>
     <message><source>Stop Raise/Lower (Alt + S) or (Alt + Left Arrow)</source><translation>Arrêter le mouvement (Alt + S) ou (Alt + flèche gauche)</translation></message>
     <message><source>&amp;Front Axle</source><translation>Essieu avant (&amp;F)</translation></message>
     <message><source>Rear &amp;Left</source><translation>Arrière gauche (&amp;L)</translation></message>

@@ -184,8 +184,8 @@ Abandonner quand même ?</translation></message>
     <message><source>Rear Left</source><translation>Arrière gauche</translation></message>
     <message><source>Rear Right</source><translation>Arrière droit</translation></message>
     <message><source>Supply</source><translation>Alimentation</translation></message>
-    <message><source>Raise / Lower</source><translation>Monter / descendre</translation></message>
-    <message><source>Raise/Lower</source><translation>Monter/descendre</translation></message>
+    <message><source>Raise / Lower</source><translation>Lever / Abaisser</translation></message>
+    <message><source>Raise/Lower</source><translation>Lever/Abaisser</translation></message>
     <message><source>Actuate Miscellaneous Output</source><translation>Commander les sorties diverses</translation></message>
     <message><source>Output Selection</source><translation>Choix de la sortie</translation></message>
     <message><source>Select component to activate</source><translation>Choisir le composant à activer</translation></message>

@@ -8,6 +8,7 @@
 #include "apps/hydraulic_brake/shared/lamps_and_outputs.h"
 #include "apps/hydraulic_brake/shared/system_check.h"
 #include "apps/hydraulic_brake/tests/hydraulic_vehicle.h"
+#include "testing/fault_texts.h"
 
 namespace {
 
@@ -76,6 +77,7 @@ TEST_F(AddOn, HandsAHydraulicAbsOver) {
 TEST_F(AddOn, HasFaultsAndRepairsOfItsOwn) {
   const auto& faults = variant.faults;
   EXPECT_EQ(faults.rows.size(), 129u);
+  ExpectTranslated(faults);
   EXPECT_EQ(Faults::Name(faults, {.Code = 158, .Fmi = 4}), "Unidentified Fault");
   EXPECT_EQ(Faults::Name(faults, {.Code = 231, .Fmi = 2}), "J1939 Communication - Bus error");
   EXPECT_EQ(faults.repairText(114), "Check the alternator and the battery.");

@@ -12,6 +12,7 @@
 #include "apps/hydraulic_brake/shared/system_check.h"
 #include "apps/hydraulic_brake/shared/valves.h"
 #include "apps/hydraulic_brake/tests/power_brake_vehicle.h"
+#include "testing/fault_texts.h"
 
 namespace {
 
@@ -55,6 +56,7 @@ TEST(FaultTable, DescribesEachFaultOnceAndWithARepair) {
     EXPECT_FALSE(faults.repairText(row.repair).isEmpty()) << row.text;
   }
   EXPECT_EQ(codes.size(), 130u);
+  ExpectTranslated(faults);
 }
 
 TEST_F(Windows, PulseEachValveAndLightOnlyItsIndicators) {

@@ -7,6 +7,7 @@
 #include "apps/framework/faults/fault_report.h"
 #include "apps/levelling/levelling_faults.h"
 #include "apps/levelling/tests/workshop.h"
+#include "testing/fault_texts.h"
 
 namespace {
 
@@ -200,16 +201,7 @@ TEST_F(Garvik, SavesItsFaultReport) {
     EXPECT_THAT(text, HasSubstr(part));
 }
 
-TEST(LevellingFaults, AreTranslated) {
-  const auto profile = LevellingFaults(TractorLevelling);
-  for (const int language : {Translation::French, Translation::Spanish}) {
-    Translation::SetLanguage(language);
-    for (const auto& row : profile.rows)
-      for (const auto& text : {QString(row.text), profile.repairText(row.repair)})
-        EXPECT_NE(T(text), text) << text.toStdString();
-  }
-  Translation::SetLanguage(Translation::Native);
-}
+TEST(LevellingFaults, AreTranslated) { ExpectTranslated(LevellingFaults(TractorLevelling)); }
 
 class Pictured : public Workshop {
  protected:

@@ -7,6 +7,7 @@
 #include "apps/common/translation.h"
 #include "apps/tractor_abs/abs_faults.h"
 #include "apps/tractor_abs/tests/fake_abs.h"
+#include "testing/fault_texts.h"
 
 namespace {
 
@@ -19,15 +20,7 @@ TEST(FaultTable, DescribesEachFaultOnceAndTellsItsRepair) {
   }
 }
 
-TEST(FaultTable, IsTranslated) {
-  for (const int language : {Translation::French, Translation::Spanish}) {
-    Translation::SetLanguage(language);
-    for (const auto& row : AbsFaultTable)
-      for (const auto& text : {QString(row.text), AbsFaults.repairText(row.repair)})
-        EXPECT_NE(T(text), text) << text.toStdString();
-  }
-  Translation::SetLanguage(Translation::Native);
-}
+TEST(FaultTable, IsTranslated) { ExpectTranslated(AbsFaults); }
 
 TEST(FaultTable, NamesTheRepairPages) {
   const struct {
