@@ -18,6 +18,7 @@ constexpr NumberRule Height = {.outOfRange = {"Calibration value cannot exceed 2
                                .blank = {"Calibration value cannot be blank.", "Calibration value empty."},
                                .keepsFocus = false};
 constexpr double Endless = std::numeric_limits<double>::infinity();
+constexpr NumberRule ShownHeight = {.lowest = -Endless, .outOfRange = Height.outOfRange, .keepsFocus = false};
 constexpr NumberRule Anything = {.lowest = -Endless, .highest = Endless};
 
 constexpr const char* RideNames[] = {"Normal", "High", "Low"};
@@ -41,7 +42,10 @@ frmCalDisplay::frmCalDisplay(QWidget* parent, Mode mode)
   AllowSave();
   WatchLink(this, [this] { AllowSave(); });
   rows_[Calibration::Normal].front->setFocus();  // it returns there after the reading
-  Timer::Once(this, 0, [this] { DisplayCalibrationValues(); });
+  Timer::Once(this, 0, [this] {
+    DisplayCalibrationValues();
+    if (mode_ == Mode::KeyIn) rows_[Calibration::Normal].front->selectAll();  // it was empty when it got the focus
+  });
 }
 
 QGridLayout* frmCalDisplay::BuildGrid() {
@@ -55,7 +59,8 @@ QGridLayout* frmCalDisplay::BuildGrid() {
       return field;
     };
     grid->addWidget(new QLabel(RideNames[ride]), ride + 1, 0);
-    rows_[ride] = {add(0, Height), add(1, Height), add(2, IsIgnored(ride) ? Anything : Height)};
+    const NumberRule& rule = mode_ == Mode::View ? ShownHeight : Height;
+    rows_[ride] = {add(0, rule), add(1, rule), add(2, IsIgnored(ride) ? Anything : rule)};
     if (IsIgnored(ride)) rows_[ride].rearRight->setFocusPolicy(Qt::ClickFocus);
   }
   return grid;
@@ -70,7 +75,8 @@ void frmCalDisplay::DisplayCalibrationValues() {
   for (int ride = 0; ride < Calibration::Rides; ++ride) {
     rows_[ride].front->Load(text(values.levels[ride].front));
     rows_[ride].rearLeft->Load(text(values.levels[ride].rearLeft));
-    rows_[ride].rearRight->Load(IsIgnored(ride) ? QString() : text(values.RearRight(ride)));
+    // Not as loaded: it is derived, and may be no height that Save takes.
+    rows_[ride].rearRight->setText(IsIgnored(ride) ? QString() : text(values.RearRight(ride)));
   }
   isRead_ = read.has_value();
   AllowSave();

@@ -42,7 +42,7 @@ void frmCalibrate::OnLinkChange() {
     if (!isVisible()) return;
     if (run_ && run_->WasLost()) {
       Fail();
-      End();
+      close();
     } else if (EcuIsRecognised() && !calibrate_->isEnabled()) {
       ReadLevels();
     }
@@ -69,7 +69,7 @@ void frmCalibrate::Calibrate() {
   run_.reset();
   if (outcome == Outcome::Complete)
     Dialogs::Say(this, step_ == 1 ? "Normal Level Calibrated" : "Three Levels Calibrated", "Calibration Complete");
-  End();
+  close();
 }
 
 frmCalibrate::Outcome frmCalibrate::TakeLevel() {
@@ -88,10 +88,4 @@ frmCalibrate::Outcome frmCalibrate::Fail() {
   run_.reset();
   Dialogs::Say(this, CalibrationError.text, CalibrationError.title);
   return Outcome::Failed;
-}
-
-// A window manager may lose the keyboard's focus when a message box and its window go at once.
-void frmCalibrate::End() {
-  close();
-  parentWidget()->activateWindow();
 }

@@ -18,7 +18,6 @@ class frmCalibrate : public frmRaiseLower {
   void Calibrate();
   Outcome TakeLevel();
   Outcome Fail();
-  void End();
 
   QPushButton* calibrate_;
   std::optional<int> levels_;     // that this control unit takes

@@ -79,6 +79,7 @@ frmSOVA::frmSOVA()
                 .icon = "bus",
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO SOVA ECU."},
+                .connectFailedStatus = CheckCable,
                 .showsDateAndTime = true}) {
   BuildMenus();
   BuildBoxes();

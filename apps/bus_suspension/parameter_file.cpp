@@ -19,15 +19,25 @@ void Complain(QWidget* parent, const char* pattern, MessageKind kind) {
   Dialogs::Say(parent, Fill(pattern, Path()), T(kind == MessageKind::Warning ? "Warning" : "Error"), kind);
 }
 
+// What lies behind the block, in pieces: the file may have any size.
+bool CopyRest(QFile& from, QSaveFile& to) {
+  constexpr int PieceLength = 1 << 16;
+  if (!from.seek(Length)) return false;
+  while (!from.atEnd()) {
+    const QByteArray piece = from.read(PieceLength);
+    if (piece.isEmpty() || to.write(piece) != piece.size()) return false;
+  }
+  return true;
+}
+
 // What went wrong, or null.
 const char* Write(const Bytes& block) {
   QFile old(Path());
   QSaveFile file(Path());
   if ((old.exists() && !old.open(QFile::ReadOnly)) || !file.open(QFile::WriteOnly))
     return "Unable to save the parameter file to the hard drive.";
-  QByteArray contents(reinterpret_cast<const char*>(block.data()), Length);
-  if (old.isOpen()) contents += old.readAll().mid(Length);
-  const bool isWhole = old.error() == QFile::NoError && file.write(contents) == contents.size() && file.flush();
+  const bool isWhole = file.write(reinterpret_cast<const char*>(block.data()), Length) == Length &&
+                       (old.size() <= Length || CopyRest(old, file)) && file.flush();
   return isWhole && file.commit() ? nullptr : "The parameter file was not written to the hard drive.";
 }
 

@@ -2,6 +2,7 @@
 
 #include <QBoxLayout>
 #include <QCheckBox>
+#include <QEvent>
 #include <QGroupBox>
 #include <QPushButton>
 #include <QShortcut>
@@ -54,6 +55,10 @@ frmRaiseLower::frmRaiseLower(QWidget* parent)
   refresh_.Start(RefreshMs);
   FollowLink();
   WatchLink(this, [this] { FollowLink(); });
+  // The refresh only rests during an operation, and would move the bus again afterwards.
+  Busy::Watch(this, [this] {
+    if (axleMask_ && IsBusy()) Stop();
+  });
 }
 
 void frmRaiseLower::BuildAxles() {
@@ -104,6 +109,12 @@ void frmRaiseLower::showEvent(QShowEvent* event) {
     }
 }
 
+// A modal window keeps the technician from Stop.
+bool frmRaiseLower::event(QEvent* event) {
+  if (event->type() == QEvent::WindowBlocked && axleMask_) Stop();
+  return Form::event(event);
+}
+
 void frmRaiseLower::Move(Direction direction) {
   axleMask_ = 0;
   for (size_t axle = 0; axle < axles_.size(); ++axle)
@@ -121,25 +132,22 @@ void frmRaiseLower::Send(const OutputCommand& command) {
       this, [command] { return command.Send(); },
       [this](bool taken) {
         failure_->Show(!taken);
-        if (!taken && refresh_.IsActive()) BreakOff();
+        if (!taken && refresh_.IsActive()) Stop(Reason::Failure);
       });
 }
 
-void frmRaiseLower::Stop() {
+// A failure stays in view although its stop may be taken: it tells why the bus stands.
+void frmRaiseLower::Stop(Reason reason) {
   Halt();
-  Commands::PostOwed(StopName, SendStop, this, [this](bool taken) { failure_->Show(!taken); });
-}
-
-// The failure stays in view although this stop may be taken: it tells why the bus stands.
-void frmRaiseLower::BreakOff() {
-  Halt();
-  failure_->Show(true);
-  Commands::PostOwed(StopName, SendStop);
+  if (reason == Reason::Failure) failure_->Show(true);
+  Commands::PostOwed(StopName, SendStop, this, [this, reason](bool taken) {
+    if (taken && !axleMask_) needsStop_ = false;
+    if (reason == Reason::Wanted) failure_->Show(!taken);
+  });
 }
 
 void frmRaiseLower::Halt() {
   axleMask_ = 0;
-  needsStop_ = false;
   refresh_.Stop();
   Commands::Withdraw(this);
 }
@@ -147,19 +155,15 @@ void frmRaiseLower::Halt() {
 void frmRaiseLower::FollowLink() {
   raise_->setEnabled(EcuIsRecognised());
   lower_->setEnabled(EcuIsRecognised());
-  if (!EcuIsRecognised() && refresh_.IsActive()) BreakOff();
+  if (!EcuIsRecognised() && refresh_.IsActive()) Stop(Reason::Failure);
 }
 
 void frmRaiseLower::EndMovement() {
-  if (needsStop_)
-    Stop();
-  else
-    Halt();
+  if (needsStop_) Stop();
 }
 
-bool frmRaiseLower::StandsStill() const { return !needsStop_ && !Commands::IsOwed(StopName); }
-
 void frmRaiseLower::done(int result) {
+  Halt();
   EndMovement();
   Form::done(result);
 }

@@ -12,7 +12,8 @@ class QGroupBox;
 class QShortcut;
 struct OutputCommand;
 
-// Raises and lowers the ticked axles. A movement goes on until Stop, a failed command, a lost link or closing ends it.
+// Raises and lowers the ticked axles. A movement goes on until Stop, a failed command, a lost link, an operation, a
+// modal window or closing ends it. Only Raise or Lower starts it again.
 class frmRaiseLower : public Form {
  public:
   explicit frmRaiseLower(QWidget* parent);
@@ -20,8 +21,8 @@ class frmRaiseLower : public Form {
   void done(int result) override;
 
  protected:
-  void EndMovement();        // and the refresh
-  bool StandsStill() const;  // false while a stop is unconfirmed
+  void EndMovement();
+  bool StandsStill() const { return !needsStop_; }
 
   QGroupBox* frame_;
   QBoxLayout* buttons_;
@@ -33,11 +34,12 @@ class frmRaiseLower : public Form {
   QBoxLayout* BuildMoveButtons();
   QShortcut* AddKey(Qt::Key key, const std::function<void()>& run);
   void showEvent(QShowEvent* event) override;
+  bool event(QEvent* event) override;
 
   void Move(Direction direction);
   void Send(const OutputCommand& command);
-  void Stop();
-  void BreakOff();
+  enum class Reason { Wanted, Failure };
+  void Stop(Reason reason = Reason::Wanted);
   void Halt();
   void FollowLink();
 
@@ -46,5 +48,5 @@ class frmRaiseLower : public Form {
   FailureLine* failure_;
   Timer refresh_;
   uint8_t axleMask_ = 0;
-  bool needsStop_ = false;  // an axle was started since the last stop
+  bool needsStop_ = false;  // an axle was started since the last stop that was taken
 };

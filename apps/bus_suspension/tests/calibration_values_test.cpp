@@ -31,7 +31,11 @@ TEST_F(CalibrationValues, ShowRearRightByOneSignedOffset) {
     frmCalDisplay form(&window, Mode::View);
     Open(form);
     EXPECT_EQ(Grid(form), grid);
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&form));
+    for (const int index : {2, 5, 0}) Box(form, index)->setFocus();
+    Pause(500);
   }
+  EXPECT_THAT(Said(), ElementsAre("Calibration value cannot exceed 255.")) << "on leaving the 287";
 }
 
 TEST_F(CalibrationValues, AreKeyedInWithChecksumAndMarker) {
@@ -40,6 +44,7 @@ TEST_F(CalibrationValues, AreKeyedInWithChecksumAndMarker) {
   frmCalDisplay form(&window, Mode::KeyIn);
   Open(form);
   EXPECT_EQ(Grid(form), "118,120,122,158,160,,80,85,");
+  EXPECT_EQ(Box(form, 0)->selectedText(), "118");
   KeyIn(form, "12.5,100,120,13.5,12abc,999,abc,255,");
   EXPECT_THAT(Said(), ElementsAre(Written));
   EXPECT_EQ(State(), "F2 00 | 00 00 00 00 | 7D 64 0C 0C 0E FF 00 EC 07 01 02 03 04 05 06 07 08 09");
@@ -69,6 +74,14 @@ TEST_F(CalibrationValues, AreAllCheckedBeforeAnythingIsWritten) {
   EXPECT_EQ(State(), before);
   KeyIn(form, "1,200,72,4,5,,7,8,");
   EXPECT_EQ(Grid(form), "1,200,72,4,5,,7,8,");
+}
+
+TEST_F(CalibrationValues, AreNotSavedWithARearRightThatWasNegativeAlready) {
+  Unit("memory EEPROM 202 50 80");
+  frmCalDisplay form(&window, Mode::KeyIn);
+  Open(form);
+  KeyIn(form, "118,50,-8");
+  EXPECT_THAT(Said(), ElementsAre("Calibration value cannot be negative."));
 }
 
 TEST_F(CalibrationValues, CannotBeSavedUnreadOrWithoutALink) {

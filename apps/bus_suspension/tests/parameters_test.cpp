@@ -1,4 +1,6 @@
 #include <QTabWidget>
+#include <numeric>
+#include <random>
 
 #include "apps/bus_suspension/parameter_form.h"
 #include "apps/bus_suspension/parameter_report.h"
@@ -119,17 +121,18 @@ TEST_F(Parameters, ComeFromTheSourceThatWasChosenLast) {
 
 TEST_F(Parameters, AreSavedWholeOrNotAtAll) {
   KnowPair();
-  WriteParameterFile(OtherBlock + "trailing");
+  const QByteArray rest = QByteArray("trailing").repeated(10'000);
+  WriteParameterFile(OtherBlock + rest);
   auto& form = Edit();
   {
     const FullDisk full(10);
     Press(form, "cmdSaveToFile");
   }
   EXPECT_THAT(Said(), ElementsAre("The parameter file was not written to the hard drive."));
-  EXPECT_EQ(Contents(ParameterPath()), OtherBlock + "trailing");
+  EXPECT_EQ(Contents(ParameterPath()), OtherBlock + rest);
   Press(form, "cmdSaveToFile");
   EXPECT_THAT(Said(), ElementsAre("The parameter file was successfully written to " + ParameterPath()));
-  EXPECT_EQ(Contents(ParameterPath()), QByteArray::fromHex(Factory.toLatin1()) + "trailing");
+  EXPECT_EQ(Contents(ParameterPath()), QByteArray::fromHex(Factory.toLatin1()) + rest);
 }
 
 TEST_F(Parameters, OfAMissingOrDamagedFileAreNotDownloaded) {
@@ -153,6 +156,35 @@ TEST_F(Parameters, OfAMissingOrDamagedFileAreNotDownloaded) {
     EXPECT_EQ(FindOpen<frmParameters>(&window) != nullptr, opens);
   }
   EXPECT_EQ(Block(), Factory);
+}
+
+TEST_F(Parameters, OfACutRandomOrHugeFileReachTheUnitOnlyWholeAndSound) {
+  std::mt19937 random(1);
+  QString held = Factory;
+  for (int length = 0; length < 64; ++length) {
+    QByteArray file(length, 0);
+    for (char& byte : file) byte = char(random());
+    const auto sum = [&file] { return char(std::accumulate(file.begin() + 1, file.begin() + 31, 1)); };
+    if (length >= 31 && length % 8 == 7) file[0] = sum();
+    WriteParameterFile(file);
+    const bool isWhole = length >= 32, isSound = isWhole && file[0] == sum();
+    if (isSound) held = Hex(file.left(32));
+    Entry("download")->trigger();
+    EXPECT_EQ(Said().filter("Downloaded OK").size(), isSound) << length;
+    EXPECT_EQ(Block(), held) << length;
+    Entry("file parameters")->trigger();
+    EXPECT_EQ(Said().size(), !isSound) << length;
+    auto* form = FindOpen<frmParameters>(&window);
+    ASSERT_EQ(form != nullptr, isWhole) << length;
+    if (!form) continue;
+    EXPECT_EQ(Field(*form, "txtParameter30")->text().toInt(), uint8_t(file[30])) << length;
+    delete form;
+  }
+  WriteParameterFile(OtherBlock);
+  ASSERT_TRUE(QFile::resize(ParameterPath(), qint64(1) << 36));  // a hole, which takes no room
+  Entry("download")->trigger();
+  EXPECT_EQ(Block(), Hex(OtherBlock));
+  QFile::remove(ParameterPath());
 }
 
 TEST_F(Parameters, AreDownloadedOrComeBackAfterAFailureAtAnyWord) {

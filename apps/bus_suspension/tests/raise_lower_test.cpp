@@ -4,7 +4,7 @@
 #include "apps/bus_suspension/level_calibration_form.h"
 #include "apps/bus_suspension/tests/simulated_bus.h"
 #include "apps/common/translation.h"
-#include "platform/programs.h"
+#include "apps/framework/link/operation.h"
 
 namespace {
 
@@ -86,12 +86,12 @@ TEST_F(Moving, FollowsTheSameKeysInEveryLanguage) {
     EXPECT_EQ(press(Qt::Key_F) + press(Qt::Key_L) + press(Qt::Key_R), "");
     EXPECT_EQ(press(Qt::Key_Down), "6 144 25") << language;
     const Busy busy(&form);
+    Sent();  // its own stop
     for (const auto key : {Qt::Key_S, Qt::Key_Left, Qt::Key_Right}) EXPECT_EQ(press(key), Stop) << language;
   }
 }
 
 TEST_F(Moving, EndsHoweverTheWindowCloses) {
-  Programs::Register("Brannock.exe", "/no/launcher", {});  // it would outlive the test
   const std::function<void(QDialog&)> ways[] = {[](QDialog& form) { Press(form, "cmdClose"); },
                                                 [](QDialog& form) { QTest::keyClick(&form, Qt::Key_Escape); },
                                                 [this](QDialog&) { window.close(); }};
@@ -100,6 +100,27 @@ TEST_F(Moving, EndsHoweverTheWindowCloses) {
     StartRaising(form);
     close(form);
     Pause(2000);
+    EXPECT_THAT(Sent(), ElementsAre(Stop));
+  }
+}
+
+TEST_F(Moving, EndsForGoodWhenSomethingElseTakesOver) {
+  const std::function<void()> others[] = {[this] {
+                                            const Operation operation(&window);
+                                            Pause(2000);
+                                          },
+                                          [this] {
+                                            QDialog modal(&window);
+                                            modal.setModal(true);
+                                            modal.show();
+                                            Pause(2000);
+                                          }};
+  for (const auto& other : others) {
+    frmRaiseLower form(&window);
+    form.setModal(true);
+    StartRaising(form);
+    other();
+    Pause(3000);
     EXPECT_THAT(Sent(), ElementsAre(Stop));
   }
 }
@@ -166,6 +187,9 @@ TEST_F(Calibrating, TakesThreeLevelsAndThenSetsTheMarker) {
   EXPECT_EQ(Words(128) + ' ' + Words(160, 2), "00 00 00 00 00 00");
   EXPECT_EQ(Level(form), "Calibrate UPPER Level");
   EXPECT_FALSE(IsOffered(form, "cmdClose"));
+  Sent();
+  Pause(600);
+  EXPECT_THAT(Sent(), testing::Contains("0 144 100")) << "nothing moved, so the refresh goes on";
   CalibrateAt(form, "96 98 97");
   CalibrateAt(form, "46 48 47");
   EXPECT_THAT(Said(), ElementsAre("Three Levels Calibrated", "F2 00"));
@@ -179,7 +203,7 @@ TEST_F(Calibrating, TakesOneLevelByItsOwnSwitchAndOnlyOfAStandingBus) {
   frmCalibrate form(&window);
   StartRaising(form);
   Unit("refuse 21");
-  Press(form, "cmdCalibrate");
+  for (int press = 0; press < 5; ++press) Press(form, "cmdCalibrate");  // more often than a stop is owed
   EXPECT_EQ(Words(160), "11 22") << "the stop was refused";
   EXPECT_EQ(Failure(form), "Critical Error!!");
 
