@@ -5,6 +5,7 @@
 #include <QRadioButton>
 
 #include "apps/common/translation.h"
+#include "apps/framework/faults/faults.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/trailer_ebs/checks/eol_checks.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
@@ -124,7 +125,10 @@ void frmKORVMain::ShowLiveValues() {
   DisplayPressures();
   if (status.SensorCount > 0 && status.ModulatorCount > 0) DisplayWheelSpeeds();
   DisplayState("txtWarningLamp", LampStates, status.WarningLamp);
-  DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
+  if (Faults::AreWithheld())
+    DisplayText("txtExistingFaults", {});
+  else
+    DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
 }
 
 void frmKORVMain::DisplayPressures() {

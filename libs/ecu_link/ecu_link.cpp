@@ -278,6 +278,7 @@ void EcuLink::TakePendingsReply(View answer) {
   if (reply.kind == Reply::Other && (answer.empty() || !request.doneWhenSilent)) return;
   // Where silence means success, no refusal may be overlooked, whatever it names.
   if (reply.kind == Reply::Refused || (request.doneWhenSilent && answer[0] == Kwp::Refusal)) {
+    OnRefused(request.bytes);
     EndAnswered({.id = answer[0]});
   } else if (reply.kind == Reply::Busy) {
     sendAt_ = now_ + pending_->wait;

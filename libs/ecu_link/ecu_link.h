@@ -92,6 +92,7 @@ class EcuLink : public EcuOperations {
   // A PID 254 that came in sections may be the identity, at fixed places and without an answer's head. Then the result
   // is the command that asks for it.
   virtual std::optional<uint8_t> DecodeIdentitySections(const Data&) { return std::nullopt; }
+  virtual void OnRefused(View /*request*/) {}
   virtual void OnLinkLost() {}
   virtual bool MaySend(const RequestTemplate&) const { return true; }  // else the command fails
   virtual void FaultCountsChanged(int active, int inactive) = 0;

@@ -34,6 +34,11 @@ void FaultCollection::MergeAllActive(const std::vector<FaultRecord>& list) {
   for (const FaultRecord& fault : list) Merge(fault, true);
 }
 
+void FaultCollection::SetTold(bool isTold) {
+  const std::lock_guard lock(mutex_);
+  isTold_ = isTold;
+}
+
 void FaultCollection::Clear() {
   const std::lock_guard lock(mutex_);
   faults_.clear();
@@ -69,8 +74,9 @@ int FaultCollection::CopyAll(FaultRecord* records) {
   if (!records) return 1;
   const std::lock_guard lock(mutex_);
   const auto mine = locked_.extract(std::this_thread::get_id());
-  std::ranges::copy(mine ? mine.mapped() : faults_, records);
-  return 0;
+  const auto& faults = mine ? mine.mapped() : faults_;
+  std::ranges::copy(faults, records);
+  return faults.empty() && !isTold_ ? 1 : 0;
 }
 
 std::vector<FaultRecord> ParseFaultList(uint8_t mid, View data) {

@@ -20,6 +20,8 @@ class FaultCollection {
   void MergeAllActive(const std::vector<FaultRecord>& list);
 
   void Clear();
+  // While the control unit owes its list, an empty one says nothing, and copying it fails.
+  void SetTold(bool isTold);
   int Count(bool inactive) const;
   std::vector<FaultRecord> All() const;
 
@@ -32,6 +34,7 @@ class FaultCollection {
  private:
   mutable std::mutex mutex_;
   std::vector<FaultRecord> faults_;
+  bool isTold_ = true;
   std::map<std::thread::id, std::vector<FaultRecord>> locked_;
 };
 

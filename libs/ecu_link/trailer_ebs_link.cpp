@@ -60,6 +60,7 @@ TrailerElectronicBrakeLink::TrailerElectronicBrakeLink(TrailerElectronicBrakeSta
 
 // These messages wake the trailer's control units.
 int TrailerElectronicBrakeLink::Start() {
+  Faults().SetTold(false);
   for (const int pause : {500, 500, 500, 2000}) {
     for (const uint8_t mid : {138, 139, 246, 247}) Driver().SendMessage(Bytes{1, mid, 4, 0});
     if (!Pause(pause)) return 1;
@@ -92,6 +93,7 @@ bool TrailerElectronicBrakeLink::DecodeReply(View request, const Data& data) {
       break;
     case Kwp::ReadFaults:
       MergeFaults(ParseKwpFaultList(EcuMid, data));
+      Faults().SetTold(true);
       break;
     case Kwp::StartRoutine:
       if (request[1] >= Pressures && request[1] <= SupplyAndLamp)
@@ -100,10 +102,12 @@ bool TrailerElectronicBrakeLink::DecodeReply(View request, const Data& data) {
         Hold(AfterCommand);
       break;
     case Kwp::ResetEcu:
+      Faults().SetTold(false);
       ClearFaultRecords();
       Hold(AfterReset);
       break;
     case Kwp::ClearFaults:
+      Faults().SetTold(false);
       ClearFaultRecords();
       Hold(AfterCommand);
       break;
@@ -211,6 +215,10 @@ void TrailerElectronicBrakeLink::OnLinkLost() {
   status_.SupplyVoltage = status_.VoltageSource = -1.0;
   std::ranges::fill(status_.WheelSpeed, -1.0);
   status_.WarningLamp = NoLampState;
+}
+
+void TrailerElectronicBrakeLink::OnRefused(View request) {
+  if (request[0] == Kwp::ReadFaults) Faults().SetTold(false);
 }
 
 void TrailerElectronicBrakeLink::FaultCountsChanged(int active, int inactive) {

@@ -41,6 +41,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
   std::vector<RequestTemplate> PollRequests() override;
   bool DecodeReply(View request, const Data& data) override;
   void DecodeParameter(int pid, const Data& data) override;
+  void OnRefused(View request) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 

@@ -34,7 +34,17 @@ std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile) {
   return faults;
 }
 
-QString Absence(const QString& none) { return T(LinkIsUp() ? none : "The faults could not be read."); }
+bool AreWithheld() {
+  if (ecu.FaultLock() != 0) return false;
+  FaultRecord unused;
+  const bool areWithheld = ecu.FaultGetCount() == 0 && ecu.FaultGetData(&unused) != 0;
+  ecu.FaultUnlock();
+  return areWithheld;
+}
+
+QString Absence(const QString& none) {
+  return T(LinkIsUp() && !AreWithheld() ? none : "The faults could not be read.");
+}
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault) {
   const auto row = std::find_if(profile.rows.begin(), profile.rows.end(), [&fault](const FaultRow& row) {

@@ -85,7 +85,10 @@ namespace Faults {
 std::vector<FaultRecord> ReadFaultList();
 std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile);  // with the program's counts
 
-// What stands in the place of an empty list: `none`, or that without a link nobody knows.
+// The list is empty only because the control unit hasn't given it: it was just connected or cleared, or refuses.
+bool AreWithheld();
+
+// What stands in the place of an empty list: `none`, or that nobody knows.
 QString Absence(const QString& none);
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault);

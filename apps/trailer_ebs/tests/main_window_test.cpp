@@ -114,6 +114,21 @@ TEST_F(MainWindow, FaultsAreKnownAgainWhenAResetReturns) {
   Choose("faults");
 }
 
+TEST_F(MainWindow, FaultsThatTheEcuWithholdsAreNotNone) {
+  Ebs("fault");
+  Ebs("refuse 18");
+  Start();
+  const auto shows = [this](const char* existing, const char* reported) {
+    EXPECT_TRUE(Until([&] { return Box("txtExistingFaults") == existing; })) << existing;
+    EXPECT_THAT(Saved("000703001842.txt"), ContainsRegex(reported));
+  };
+  shows("N/A", "The faults could not be read");
+  Ebs("accept");
+  shows("None", "System OK");
+  Ebs("refuse 18");
+  shows("N/A", "The faults could not be read");
+}
+
 TEST_F(MainWindow, RefusalsStandInTheStatusBar) {
   struct Case {
     const char *steering, *entry, *panel;
