@@ -65,7 +65,7 @@
     <message><source>&amp;Raise</source><translation>&amp;Subir</translation></message>
     <message><source>&amp;Lower</source><translation>&amp;Bajar</translation></message>
     <message><source>&amp;Stop</source><translation>&amp;Detener</translation></message>
-    <message><source>Cali&amp;brate</source><translation>Ca&amp;librar</translation></message>
+    <message><source>Cali&amp;brate</source><translation>&amp;Calibrar</translation></message>
     <message><source>Height (cnts.)</source><translation>Altura (puntos)</translation></message>
     <message><source>Raise suspension</source><translation>Subir la suspensión</translation></message>
     <message><source>Lower suspension</source><translation>Bajar la suspensión</translation></message>
