@@ -45,7 +45,7 @@ TEST(Library, TheSimulatorNeverTakesARealAdaptersPlace) {
   for (const QString name : {"NORPLC32", "QTXRP32"}) {
     const QString driver = SuiteRoot::SystemFolder() + '/' + name + ".so";
     EXPECT_EQ(Library(name + ".dll").File(), SuiteRoot::BinaryFolder() + "/SIMTRUCK.so");
-    ASSERT_TRUE(QFile::copy(sample, driver));
+    ASSERT_TRUE(QFile::copy(SuiteRoot::BinaryFolder() + "/FIVECALLS.so", driver));
     EXPECT_EQ(Library(name + ".dll").File(), driver);
 
     QFile makersIni(SuiteRoot::WindowsFolder() + '/' + name + ".INI");

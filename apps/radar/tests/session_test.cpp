@@ -63,9 +63,8 @@ TEST_F(RadarProgram, SaysWhenTheLauncherDoesNotStart) {
 
 TEST_F(RadarProgram, EndsItsProcessAtExit) {
   const Installation installation;
-  Programs::Register("Brannock.exe", "/bin/true", {});
-  const QString exit = "Zeder press Exit program";
-  for (const auto& steps : {QStringList{exit}, {"Zeder press cmdDiag", "Zeder press cmdBusData", exit}})
+  const QString exit = "Zeder press Exit program", leave = "Brannock press Exit";
+  for (const auto& steps : {QStringList{exit, leave}, {"Zeder press cmdDiag", "Zeder press cmdBusData", exit, leave}})
     EXPECT_TRUE(Visit(installation.File("Zeder"), {}, steps).Ends());
 }
 
