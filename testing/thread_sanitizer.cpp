@@ -8,5 +8,13 @@ extern "C" const char* __tsan_default_suppressions() {
          "race:QCoreApplicationPrivate::sendPostedEvents\n"
          "race:QMetaObject::invokeMethodImpl\n"
          "race:invokeMethod\n"
+         "race:tzset_internal\n"
+#ifdef ON_THE_REAL_CLOCK
+         // The link library writes its caller's status record while the windows read it: that is their agreement.
+         "race:Skarn32.so\n"
+#endif
          "race:EcuKind::\n";
 }
+
+// Starting a program forks.
+extern "C" const char* __tsan_default_options() { return "die_after_fork=0"; }

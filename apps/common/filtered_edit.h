@@ -8,9 +8,8 @@ class FilteredEdit : public QLineEdit {
  public:
   // `allowed` is a regular expression for one character, such as "[0-9.,]".
   FilteredEdit(const QString& name, const QString& allowed, int mostCharacters);
-  void SetMostCharacters(int count) { mostCharacters_ = count; }
 
  private:
   class Filter;
-  int mostCharacters_;
+  const int mostCharacters_;
 };

@@ -85,20 +85,15 @@ bool TextReport::Append(const QString& file) const {
 
 void PrintReport::Line(std::vector<Item> items) {
   lines_.push_back(std::move(items));
-  styles_.push_back({points_, false, false});
+  styles_.push_back({points_, false});
 }
 
 void PrintReport::Rule() {
   lines_.emplace_back();
-  styles_.push_back({points_, true, false});
+  styles_.push_back({points_, true});
 }
 
 void PrintReport::FontSize(int points) { points_ = points; }
-
-void PrintReport::NewPage() {
-  lines_.emplace_back();
-  styles_.push_back({points_, false, true});
-}
 
 bool PrintReport::Paint(QPagedPaintDevice& device) const {
   QPainter painter(&device);
@@ -122,11 +117,10 @@ bool PrintReport::Paint(QPagedPaintDevice& device) const {
       painter.drawLine(QPointF(0, y), QPointF(width / scale, y));
       continue;
     }
-    if (styles_[i].pageBreak || y + lineHeight > height / scale) {
+    if (y + lineHeight > height / scale) {
       if (!device.newPage()) return false;
       ++page;
       y = 0;
-      if (styles_[i].pageBreak) continue;
     }
     PaintLine(painter, i, places[i], y, page);
     y += lineHeight;

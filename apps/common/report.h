@@ -43,7 +43,6 @@ class PrintReport {
   void Line(std::vector<Item> items = {});
   void Rule();                // a line across the page above the next text
   void FontSize(int points);  // from the next line on
-  void NewPage();
 
   const std::vector<std::vector<Item>>& Lines() const { return lines_; }
   // On the default printer; without one as a PDF in the program folder, whose name the user reads. False on failure.
@@ -53,7 +52,7 @@ class PrintReport {
  private:
   struct Style {
     int points;
-    bool rule, pageBreak;
+    bool rule;
   };
   QFont FontOf(size_t line, bool bold) const;
   std::vector<std::vector<double>> Places(QPaintDevice& device) const;  // of each line's texts, then its right end

@@ -64,8 +64,8 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
 
 void SwitchTest::Preset(const Row& row) {
   const bool isTold = row.output.state && !setup_.oneAtATime && !setup_.followsState;
-  const int state = isTold ? row.output.state() : row.output.startsOn;
-  SetBackground(row.indicator, ColourOf(isTold ? state : 0, row.output.lit));
+  const int state = isTold ? row.output.state() : 0;
+  SetBackground(row.indicator, ColourOf(state, row.output.lit));
   row.box->setCheckState(state == 0 ? Qt::Unchecked : state == 1 ? Qt::Checked : Qt::PartiallyChecked);
   row.box->setText(state == 1 ? row.output.turnOff : row.output.turnOn);
 }

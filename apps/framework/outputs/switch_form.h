@@ -24,7 +24,6 @@ struct Switch {
   // 0 off, 1 on, else unknown; empty: the indicator shows what was commanded. After a command it runs in the
   // background.
   std::function<int()> state = {};
-  bool startsOn = false;  // where the box doesn't begin as the state is
 };
 
 struct SwitchSetup {
