@@ -26,7 +26,8 @@ if(CCACHE)
       CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
-add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
+# The tests' builds take no warning; one that only the optimizer finds must not keep the suite from being installed.
+add_compile_options(-Wall -Wextra $<$<NOT:$<CONFIG:Release>>:-Werror> -Wno-missing-field-initializers)
 # g++ 12 finds such errors in its own strings and vectors when it optimizes.
 foreach(warning restrict array-bounds stringop-overflow stringop-overread)
   add_compile_options($<$<CONFIG:Release>:-Wno-${warning}>)

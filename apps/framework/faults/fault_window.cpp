@@ -103,7 +103,7 @@ void frmFaults::UpdateAfterNextCycle() {
 
 void frmFaults::Update() {
   const Operation operation(this);
-  const auto chosen = Selected() ? std::optional(*Selected()) : std::nullopt;
+  const FaultRecord chosen = Selected() ? *Selected() : FaultRecord{.Code = -1};
   faults_ = Faults::ReadFaultList(profile_);
   std::stable_partition(faults_.begin(), faults_.end(), [](const FaultRecord& fault) { return !fault.Inactive; });
 
@@ -126,7 +126,7 @@ void frmFaults::Update() {
     grid_->item(row, Name)->setToolTip(T("Opens the repair documents (Ctrl+Enter)"));
   }
   const auto again = std::ranges::find_if(faults_, [&chosen](const FaultRecord& fault) {
-    return chosen && fault.Code == chosen->Code && fault.Fmi == chosen->Fmi && fault.Inactive == chosen->Inactive;
+    return fault.Code == chosen.Code && fault.Fmi == chosen.Fmi && fault.Inactive == chosen.Inactive;
   });
   grid_->selectRow(again == faults_.end() ? 0 : int(again - faults_.begin()));
   ShowRepairText();
