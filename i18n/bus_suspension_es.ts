@@ -18,7 +18,7 @@
     <message><source>&amp;Edit ECU Parameters</source><translation>&amp;Editar parámetros de la ECU</translation></message>
     <message><source>Edit Parameters On &amp;Hard Drive</source><translation>Editar parámetros en el disco &amp;duro</translation></message>
     <message><source>&amp;Download From Hard Drive To ECU</source><translation>&amp;Transferir del disco duro a la ECU</translation></message>
-    <message><source>SOVA &amp;Help</source><translation>&amp;Ayuda de SOVA</translation></message>
+    <message><source>SOVA &amp;Help</source><translation>Ayuda de &amp;SOVA</translation></message>
     <message><source>Activate the SOVA Outputs</source><translation>Activar las salidas SOVA</translation></message>
     <message><source>Raise/Lower the Vehicle</source><translation>Subir/bajar el vehículo</translation></message>
     <message><source>Remote Switches</source><translation>Interruptores de mando</translation></message>

@@ -15,11 +15,11 @@
     <message><source>Project #</source><translation>N.º de proyecto</translation></message>
     <message><source>Channel</source><translation>Canal</translation></message>
     <message><source>Safety</source><translation>Seguridad</translation></message>
-    <message><source>Front Left</source><translation>Delantera izquierda</translation></message>
-    <message><source>Front Right</source><translation>Delantera derecha</translation></message>
+    <message><source>Front Left</source><translation>Delantero izquierdo</translation></message>
+    <message><source>Front Right</source><translation>Delantero derecho</translation></message>
     <message><source>Double click in this frame to view the faults.</source><translation>Haga doble clic en este marco para ver las fallas.</translation></message>
     <message><source>&amp;Actuate Outputs</source><translation>&amp;Accionar salidas</translation></message>
-    <message><source>&amp;Send Hex Command</source><translation>&amp;Enviar comando hexadecimal</translation></message>
+    <message><source>&amp;Send Hex Command</source><translation>Enviar comando &amp;hexadecimal</translation></message>
     <message><source>&amp;Utilization</source><translation>&amp;Carga del bus</translation></message>
     <message><source>Miscellaneous Output Activation Menu</source><translation>Activación de salidas diversas</translation></message>
     <message><source>End of &amp;Line</source><translation>Fin de &amp;línea</translation></message>
@@ -66,8 +66,8 @@
     <message><source>Bleed Procedure</source><translation>Procedimiento de purga</translation></message>
     <message><source>Turn engine off and ignition on.</source><translation>Apague el motor y conecte el encendido.</translation></message>
     <message><source>Push on brake pedal with maximum force and hold. </source><translation>Pise el pedal de freno con la máxima fuerza y manténgalo pisado. </translation></message>
-    <message><source>Press OK when ready</source><translation>Pulse Aceptar cuando esté listo</translation></message>
-    <message><source>Release brake and hit OK when ready</source><translation>Suelte el freno y pulse Aceptar cuando esté listo</translation></message>
+    <message><source>Press OK when ready</source><translation>Pulse OK cuando esté listo</translation></message>
+    <message><source>Release brake and hit OK when ready</source><translation>Suelte el freno y pulse OK cuando esté listo</translation></message>
     <message><source>Bleeding front axle </source><translation>Purgando el eje delantero </translation></message>
     <message><source>Bleeding rear axle </source><translation>Purgando el eje trasero </translation></message>
     <message><source>Activating Pump...</source><translation>Activando la bomba...</translation></message>

@@ -22,7 +22,7 @@
     <message><source>&amp;Send Hex Command</source><translation>Envoyer une commande &amp;hexadécimale</translation></message>
     <message><source>&amp;Utilization</source><translation>&amp;Charge du bus</translation></message>
     <message><source>Miscellaneous Output Activation Menu</source><translation>Activation des sorties diverses</translation></message>
-    <message><source>End of &amp;Line</source><translation>&amp;Fin de chaîne</translation></message>
+    <message><source>End of &amp;Line</source><translation>Fi&amp;n de chaîne</translation></message>
     <!-- Valves and outputs -->
     <message><source>Pump</source><translation>Pompe</translation></message>
     <message><source>Select Pump</source><translation>Choisir la pompe</translation></message>

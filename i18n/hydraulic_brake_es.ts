@@ -9,7 +9,7 @@
     <message><source>&amp;Counters</source><translation>&amp;Contadores</translation></message>
     <message><source>&amp;Air Gap Size</source><translation>&amp;Entrehierro</translation></message>
     <message><source>&amp;Pre-Charge Pressure</source><translation>&amp;Presión de precarga</translation></message>
-    <message><source>&amp;Miscellaneous Outputs</source><translation>&amp;Salidas diversas</translation></message>
+    <message><source>&amp;Miscellaneous Outputs</source><translation>Salidas d&amp;iversas</translation></message>
     <message><source>&amp;Actuate Parking Brake</source><translation>Accionar el &amp;freno de estacionamiento</translation></message>
     <message><source>&amp;Read Parameters</source><translation>&amp;Leer los parámetros</translation></message>
     <message><source>&amp;Write Parameters</source><translation>&amp;Escribir los parámetros</translation></message>

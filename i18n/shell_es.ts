@@ -102,5 +102,7 @@
     <message><source>The server offers no encryption. PlainFTP=1 in HAL_DUR.INI allows that; login and files can then be read and changed on their way.</source><translation>El servidor no ofrece cifrado. PlainFTP=1 en HAL_DUR.INI lo permite; las credenciales y los archivos pueden entonces leerse y modificarse por el camino.</translation></message>
     <message><source>The server could not prove its name. If it has a certificate of its own, name that file as Certificate in HAL_DUR.INI.</source><translation>El servidor no ha podido demostrar su identidad. Si tiene un certificado propio, indique ese archivo en Certificate de HAL_DUR.INI.</translation></message>
     <message><source>The server lists too many files, or its folders lead in a circle. Nothing was updated.</source><translation>El servidor lista demasiados archivos o sus carpetas forman un bucle. No se ha actualizado nada.</translation></message>
+    <message><source>&amp;Trailer ABS</source><translation>ABS re&amp;molque</translation></message>
+    <message><source>&amp;Password</source><translation>Co&amp;ntraseña</translation></message>
 </context>
 </TS>

@@ -102,5 +102,6 @@
     <message><source>The server offers no encryption. PlainFTP=1 in HAL_DUR.INI allows that; login and files can then be read and changed on their way.</source><translation>Le serveur ne propose pas de chiffrement. PlainFTP=1 dans HAL_DUR.INI l'autorise ; les identifiants et les fichiers peuvent alors être lus et modifiés en route.</translation></message>
     <message><source>The server could not prove its name. If it has a certificate of its own, name that file as Certificate in HAL_DUR.INI.</source><translation>Le serveur n'a pas pu prouver son identité. S'il a son propre certificat, indiquez ce fichier sous Certificate dans HAL_DUR.INI.</translation></message>
     <message><source>The server lists too many files, or its folders lead in a circle. Nothing was updated.</source><translation>Le serveur liste trop de fichiers, ou ses dossiers forment une boucle. Rien n'a été mis à jour.</translation></message>
+    <message><source>&amp;Trailer ABS</source><translation>ABS re&amp;morque</translation></message>
 </context>
 </TS>

@@ -14,6 +14,7 @@
     <message><source>&amp;Reconfigure</source><translation>&amp;Reconfigurar</translation></message>
     <message><source>Notebook</source><translation>Libreta</translation></message>
     <message><source>Lift Axle</source><translation>Eje elevable</translation></message>
+    <message><source>&amp;Lift Axle</source><translation>&amp;Eje elevable</translation></message>
     <message><source>Plant Location/OEM</source><translation>Planta/fabricante</translation></message>
     <message><source>&amp;Download GIO Parameters</source><translation>&amp;Descargar parámetros GIO</translation></message>
     <message><source>&amp;Code 15 Fix</source><translation>&amp;Corrección del código 15</translation></message>

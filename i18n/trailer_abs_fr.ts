@@ -15,8 +15,9 @@
     <message><source>Notebook</source><translation>Carnet</translation></message>
     <message><source>Lift Axle</source><translation>Essieu relevable</translation></message>
     <message><source>Plant Location/OEM</source><translation>Usine/constructeur</translation></message>
-    <message><source>&amp;Download GIO Parameters</source><translation>&amp;Télécharger les paramètres GIO</translation></message>
+    <message><source>&amp;Download GIO Parameters</source><translation>Télé&amp;charger les paramètres GIO</translation></message>
     <message><source>&amp;Code 15 Fix</source><translation>&amp;Correction du code 15</translation></message>
+    <message><source>&amp;Search For Help On...</source><translation>&amp;Rechercher dans l'aide...</translation></message>
     <message><source>Exit Trailer ABS</source><translation>Quitter l'ABS remorque</translation></message>
     <message><source>Test Lamp\Valves</source><translation>Tester le voyant et les valves</translation></message>
     <message><source>View the Notebook</source><translation>Afficher le carnet</translation></message>

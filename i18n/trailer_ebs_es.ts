@@ -9,7 +9,7 @@
     <message><source>&amp;Diagnostics</source><translation>&amp;Diagnóstico</translation></message>
     <message><source>&amp;Display Faults</source><translation>&amp;Mostrar fallas</translation></message>
     <message><source>&amp;Restart ECU Communications</source><translation>&amp;Reiniciar la comunicación</translation></message>
-    <message><source>&amp;Sign-off</source><translation>&amp;Aprobación</translation></message>
+    <message><source>&amp;Sign-off</source><translation>Apro&amp;bación</translation></message>
     <message><source>&amp;Begin Sign-off Procedure</source><translation>&amp;Iniciar el procedimiento de aprobación</translation></message>
     <message><source>&amp;Tests</source><translation>&amp;Pruebas</translation></message>
     <message><source>&amp;Pressure Test</source><translation>Prueba de &amp;presión</translation></message>

@@ -35,6 +35,22 @@ QString CutText(const QWidget* widget) {
   return {};
 }
 
+// Entries whose access key an earlier one of their menu has, by the two.
+using Clashes = std::map<std::pair<const QAction*, const QAction*>, QString>;
+Clashes SharedKeys(const QWidget& window) {
+  Clashes clashes;
+  for (const auto* menu : window.findChildren<QWidget*>()) {
+    if (!qobject_cast<const QMenu*>(menu) && !qobject_cast<const QMenuBar*>(menu)) continue;
+    std::map<QKeySequence, const QAction*> owners;
+    for (const auto* entry : menu->actions())
+      if (const auto key = QKeySequence::mnemonic(entry->text());
+          !key.isEmpty() && (entry->isVisible() || entry->menu()))
+        if (const auto [owner, isFree] = owners.emplace(key, entry); !isFree)
+          clashes[{owner->second, entry}] = owner->second->text() + " / " + entry->text();
+  }
+  return clashes;
+}
+
 }  // namespace
 
 void ExpectNothingCut(QWidget& window) {
@@ -42,11 +58,15 @@ void ExpectNothingCut(QWidget& window) {
   const QScopedValueRollback unheard(Translation::lookedUp, {});
   const int own = Translation::CurrentLanguage();
   const auto size = window.size();
+  Translation::SetLanguage(Translation::English);
+  const auto sharedInEnglish = SharedKeys(window);
   for (const int language : {int(Translation::French), int(Translation::Spanish), own}) {
     Translation::SetLanguage(language);
     window.resize(size);
     for (int level = 0; level < 5; ++level) QCoreApplication::sendPostedEvents(nullptr, QEvent::LayoutRequest);
     const auto where = window.windowTitle().toStdString() + ", language " + std::to_string(language);
+    for (const auto& [entries, texts] : SharedKeys(window))
+      EXPECT_TRUE(sharedInEnglish.contains(entries)) << "one access key: " << texts.toStdString() << ", " << where;
     const auto least = window.minimumSize();
     EXPECT_TRUE(least.width() <= Room.width() && least.height() <= Room.height())
         << where << ": needs " << least.width() << " x " << least.height();

@@ -14,8 +14,11 @@
 
 // Waits for what another process does; only a failing test uses up the time.
 inline bool Soon(const std::function<bool()>& done) {
-  for (int i = 0; i < 3000 && !done(); ++i) QThread::msleep(10);
-  return done();
+  for (int i = 0; i < 3000; ++i) {
+    if (done()) return true;
+    QThread::msleep(10);
+  }
+  return false;
 }
 
 // One of the suite's programs, running until the test ends.

@@ -38,7 +38,7 @@ class FullDisk {
   rlimit before_;
 };
 
-// In each language, on a screen of 1366 x 768.
+// In each language, on a screen of 1366 x 768; nor does a translation give two menu entries one access key.
 void ExpectNothingCut(QWidget& window);
 
 // When SUITE_PICTURES names a folder, the window's picture is saved there, to be looked at.

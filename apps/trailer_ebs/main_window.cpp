@@ -2,11 +2,14 @@
 
 #include <QShortcut>
 
+#include "apps/common/dialogs.h"
+#include "apps/common/translation.h"
 #include "apps/framework/faults/fault_window.h"
 #include "apps/framework/link/operation.h"
 #include "apps/trailer_ebs/checks/eol_bit_form.h"
 #include "apps/trailer_ebs/checks/eol_checks.h"
 #include "apps/trailer_ebs/checks/sign_off.h"
+#include "apps/trailer_ebs/checks/tested_trailer.h"
 #include "apps/trailer_ebs/ecu/commands.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
 #include "apps/trailer_ebs/faults/fault_profile.h"
@@ -53,7 +56,7 @@ void frmKORVMain::AddMenus() {
   Menu("&Diagnostics", {{"faults", "&Display Faults", [this] { ShowFaults(); }, 0, 502},
                         {"clear faults", "&Clear Faults", [this] { ShowFaults(); }, 0, 502},
                         {"restart", "&Restart ECU Communications", [this] { RestartECU(); }, 0, 501}});
-  Menu("&Sign-off", {{"sign-off", "&Begin Sign-off Procedure", WithEcu([this] { SignOff(this, trailer_); }), 0, 503}});
+  Menu("&Sign-off", {{"sign-off", "&Begin Sign-off Procedure", AsTest([this] { SignOff(this, trailer_); }), 0, 503}});
   Menu("&Tests", TestEntries());
   Menu("S&ystem", {{"parameters from ecu", "Edit Parameters From &ECU",
                     [this] { EditParameters(ReadParmsFromECU(this, trailer_)); }, 0, 550},
@@ -74,8 +77,8 @@ void frmKORVMain::AddMenus() {
 std::vector<Item> frmKORVMain::TestEntries() {
   std::vector<Item> entries;
   for (const EolCheck& check : EolChecks())
-    entries.push_back({check.key, check.caption, WithEcu([this, &check] { RunCheck(*this, trailer_, check); }), 0,
-                       check.helpContext});
+    entries.push_back(
+        {check.key, check.caption, AsTest([this, &check] { RunCheck(*this, trailer_, check); }), 0, check.helpContext});
   return entries;
 }
 
@@ -111,8 +114,8 @@ void frmKORVMain::AddToolbar() {
            {"restart", "Restart the Trailer Diagnostics"},
            {"faults", "View the Faults"},
            {{}, "-"},
-           {.key = "valve", .caption = "Test Lamp", .run = WithEcu(testLamp), .icon = "lamp"},
-           {.key = "sensor", .caption = "Test the Sensors", .run = WithEcu(testSensors), .icon = "wheel speed"},
+           {.key = "valve", .caption = "Test Lamp", .run = AsTest(testLamp), .icon = "lamp"},
+           {.key = "sensor", .caption = "Test the Sensors", .run = AsTest(testSensors), .icon = "wheel speed"},
            {"help", "Help"}});
 }
 
@@ -123,6 +126,14 @@ std::function<void()> frmKORVMain::WithEcu(std::function<void()> run) {
     trailer_.Refresh();
     if (!IsClosing()) run();
   };
+}
+
+// Another kind of ECU would get the key and the broadcast routine, and let each try time out.
+std::function<void()> frmKORVMain::AsTest(std::function<void()> run) {
+  return WithEcu([this, run = std::move(run)] {
+    if (!LinkIsUp() || EcuIsRecognised()) return run();
+    Dialogs::Say(this, T(NoTrailerEbs), windowTitle(), MessageKind::Warning);
+  });
 }
 
 void frmKORVMain::ShowFaults() {

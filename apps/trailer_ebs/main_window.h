@@ -21,6 +21,7 @@ class frmKORVMain : public MainForm {
   std::vector<Item> UtilityEntries();
   // What an entry runs that needs the ECU: an operation, at whose beginning the trailer is read anew if it has to be.
   std::function<void()> WithEcu(std::function<void()> run);
+  std::function<void()> AsTest(std::function<void()> run);
 
   void ShowFaults();
   void EditParameters(const std::optional<LoadedParameters>& parameters);

@@ -218,7 +218,9 @@ void TrailerElectronicBrakeLink::OnLinkLost() {
 }
 
 void TrailerElectronicBrakeLink::OnRefused(View request) {
-  if (request[0] == Kwp::ReadFaults) Faults().SetTold(false);
+  if (request[0] != Kwp::ReadFaults) return;
+  Faults().SetTold(false);
+  ClearFaultRecords();  // an old list would pass for the whole truth
 }
 
 void TrailerElectronicBrakeLink::FaultCountsChanged(int active, int inactive) {

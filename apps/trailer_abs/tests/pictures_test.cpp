@@ -1,3 +1,5 @@
+#include <QMenu>
+
 #include "apps/common/translation.h"
 #include "apps/trailer_abs/sensor_orientation.h"
 #include "apps/trailer_abs/tests/simulated_trailer.h"
@@ -29,6 +31,21 @@ class Windows : public SimulatedTrailer {
 TEST_F(Windows, OfTheTruck) {
   Open("truck", {"print", "save", "faults", "valve", "sensor", "orientation", "lift orientation", "service", "tires",
                  "reconfigure", "notebook", "lift axle", "plant", "download", "about"});
+}
+
+TEST_F(Windows, HaveMenusWhoseAccessKeysDiffer) {
+  for (const int language : {Translation::English, Translation::French, Translation::Spanish}) {
+    Translation::SetLanguage(language);
+    Pause(500);
+    for (const auto* menu : window.findChildren<QMenu*>()) {
+      QSet<QKeySequence> taken;
+      for (const auto* entry : menu->actions()) {
+        const auto key = QKeySequence::mnemonic(entry->text());
+        EXPECT_TRUE(key.isEmpty() || !taken.contains(key)) << entry->text().toStdString();
+        taken.insert(key);
+      }
+    }
+  }
 }
 
 class OlderWindows : public Windows {

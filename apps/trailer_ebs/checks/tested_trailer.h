@@ -4,6 +4,8 @@
 
 class QDialog;
 
+constexpr const char* NoTrailerEbs = "No trailer EBS was identified. The test has ended.";
+
 // Keeps a test's window to the trailer at which it was opened. The window asks before it sends or records anything.
 class TestedTrailer {
  public:

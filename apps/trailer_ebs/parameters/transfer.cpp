@@ -143,7 +143,7 @@ QString Prepare(ConnectedTrailer& trailer, LoadedParameters& parameters) {
   trailer.Refresh();
   const LinkWatch link;
   const auto& source = parameters.source;
-  const bool isWhole = link.WasLost() || source || CompleteTrailerData(parameters.set[EOL7]);
+  const bool isWhole = !EcuIsRecognised() || source || CompleteTrailerData(parameters.set[EOL7]);
   if (link.WasLost()) return "There is no link to the ECU.  Nothing has been written.";
   if (!EcuIsRecognised()) return "No trailer EBS was identified.  Nothing has been written.";
   if (!isWhole) return "Unable to read the trailer data of the ECU.  Nothing has been written.";
@@ -159,7 +159,7 @@ std::optional<LoadedParameters> ReadParmsFromECU(QWidget* window, ConnectedTrail
   const Operation operation(window);
   trailer.Refresh();
   const KnownTrailer source = trailer.Known();
-  const ParameterSet set = source.link.WasLost() ? ParameterSet() : ReadSet(window, source.link);
+  const ParameterSet set = EcuIsRecognised() ? ReadSet(window, source.link) : ParameterSet();
   if (IsClosing()) return std::nullopt;
   if (source.link.WasLost() || !set[EOL1].IsPresent() || !set[EOL7].IsPresent()) {
     SayError(window, "Unable to read the ECU parameters.", ReadError);

@@ -71,10 +71,12 @@ TEST_F(MainWindow, ConnectsAnEcuThatAnswersLater) {
 TEST_F(MainWindow, AnotherKindOfEcuIsNeitherTestedNorCalledSound) {
   Registry::SetDeviceID(Vehicles::OlderTrailer);
   Start();
-  for (const char* entry : {"redundancy test", "lamp test", "calibration"}) {
+  for (const char* entry : {"redundancy test", "lamp test", "calibration", "valve", "sensor", "sign-off"}) {
     messages.clear();
+    const int64_t chosen = Clock::Now();
     Choose(entry);
-    EXPECT_EQ(messages.value(0), "No trailer EBS was identified. The test has ended.") << entry;
+    EXPECT_EQ(messages, QStringList{"No trailer EBS was identified. The test has ended."}) << entry;
+    EXPECT_LT(Clock::Now() - chosen, 2000) << entry << " waits for answers that this ECU never gives";
   }
   ASSERT_TRUE(LinkIsUp());
   window->Trailer().findings.TrailerVin = "OLDER";
@@ -125,6 +127,11 @@ TEST_F(MainWindow, FaultsThatTheEcuWithholdsAreNotNone) {
   shows("N/A", "The faults could not be read");
   Ebs("accept");
   shows("None", "System OK");
+  Ebs("refuse 18");
+  shows("N/A", "The faults could not be read");
+  Ebs("fault 3 1 stored");
+  Ebs("accept");
+  shows("None", "Sensor c air gap");
   Ebs("refuse 18");
   shows("N/A", "The faults could not be read");
 }

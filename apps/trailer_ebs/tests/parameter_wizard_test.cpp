@@ -377,6 +377,7 @@ TEST_F(Wizard, EditsAFileWithoutAnEcuAndWritesItLater) {
   Dialogs::answers.saveFile = [this](const SaveRequest&) { return file; };
   Ebs("silent");
   Start();
+  ASSERT_TRUE(Until([] { return !LinkIsUp(); }));
   EditFile([&] {
     Next();
     Type("txtTrailerType", "Tanker");
@@ -394,6 +395,20 @@ TEST_F(Wizard, EditsAFileWithoutAnEcuAndWritesItLater) {
   });
   EXPECT_EQ(Box("txtConfig"), "2S/1M");
   EXPECT_EQ(InEcu()[EOL7].Text(42, 20), "Tanker");
+}
+
+TEST_F(Wizard, DoesNotWaitForAnotherKindOfEcu) {
+  ASSERT_TRUE(SaveParameterFile(file, SampleSet()));
+  Registry::SetDeviceID(Vehicles::Truck);
+  Start();
+  const int64_t began = Clock::Now();
+  Choose("parameters from ecu");
+  EXPECT_THAT(messages, ElementsAre(Unread));
+  EditFile([&] {
+    Next(3);
+    EXPECT_THAT(Save(), ElementsAre(Holds("No trailer EBS")));
+  });
+  EXPECT_LT(Clock::Now() - began, 5000);
 }
 
 TEST_F(Wizard, DoesNotOpenOnADoubtfulFile) {

@@ -218,4 +218,13 @@ TEST_F(Bleeding, AsksInTheChosenLanguage) {
   EXPECT_TRUE(boxes[1].text.startsWith("Relâchez le frein"));
 }
 
+// The buttons of these two boxes aren't translated.
+TEST_F(Bleeding, NamesTheButtonAsItIsShown) {
+  Translation::SetLanguage(Translation::Spanish);
+  Bleed();
+  Translation::SetLanguage(Translation::Native);
+  ASSERT_EQ(boxes.size(), 2u);
+  for (const auto& box : boxes) EXPECT_THAT(box.text.toStdString(), testing::HasSubstr("ulse OK"));
+}
+
 }  // namespace
