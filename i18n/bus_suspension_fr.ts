@@ -153,7 +153,7 @@
     <message><source>Page 4</source><translation>Page 4</translation></message>
     <message><source>SOVA Parameters</source><translation>Paramètres SOVA</translation></message>
     <message><source>&amp;Save to File</source><translation>&amp;Enregistrer dans le fichier</translation></message>
-    <message><source>&amp;Write to ECU</source><translation>Écrire dans le &amp;calculateur</translation></message>
+    <message><source>&amp;Write to ECU</source><translation>Éc&amp;rire dans le calculateur</translation></message>
     <message><source>Both</source><translation>Les deux</translation></message>
     <message><source>Parameter</source><translation>Paramètre</translation></message>
     <message><source>Automatic</source><translation>Automatique</translation></message>

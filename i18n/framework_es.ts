@@ -4,6 +4,7 @@
 <context>
     <name>suite</name>
     <message><source>Stop</source><translation>Detener</translation></message>
+    <message><source>St&amp;art</source><translation>&amp;Iniciar</translation></message>
     <!-- Main window -->
     <message><source>&amp;Restart</source><translation>&amp;Reiniciar</translation></message>
     <message><source>&amp;Relay</source><translation>R&amp;elé</translation></message>
@@ -45,6 +46,9 @@ Please check your connection.</source><translation>No hay comunicación entre el
     <message><source>The error number does not have a corresponding description.</source><translation>Este número de error no tiene descripción.</translation></message>
     <message><source>Help Not Available At This Time</source><translation>La ayuda no está disponible por el momento.</translation></message>
     <message><source>Critical Error!!</source><translation>¡¡Error crítico!!</translation></message>
+    <message><source>The suspension may still be moving.</source><translation>Es posible que la suspensión siga en movimiento.</translation></message>
+    <message><source>The ECU's broadcasts may still be switched off. Turn the ignition off and on again.</source><translation>Es posible que la difusión de la ECU siga desactivada. Quite el contacto y vuelva a darlo.</translation></message>
+    <message><source>The link to the ECU was lost, and the same ECU is not known to be connected now. Nothing has been saved or printed.</source><translation>Se perdió el enlace con la ECU y no consta que esté conectada la misma ECU. No se ha guardado ni impreso nada.</translation></message>
     <message><source>Password Failed</source><translation>Contraseña rechazada</translation></message>
     <message><source>Learned components reset OK</source><translation>Componentes memorizados borrados</translation></message>
     <message><source>Unable to reset learned components</source><translation>No se pudieron borrar los componentes memorizados</translation></message>

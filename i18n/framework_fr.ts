@@ -4,6 +4,7 @@
 <context>
     <name>suite</name>
     <message><source>Stop</source><translation>Arrêter</translation></message>
+    <message><source>St&amp;art</source><translation>&amp;Démarrer</translation></message>
     <!-- Main window -->
     <message><source>&amp;Restart</source><translation>&amp;Redémarrer</translation></message>
     <message><source>&amp;Relay</source><translation>Re&amp;lais</translation></message>
@@ -47,6 +48,9 @@ Please check your connection.</source><translation>Aucune communication entre le
     <message><source>The error number does not have a corresponding description.</source><translation>Ce numéro d'erreur n'a pas de description.</translation></message>
     <message><source>Help Not Available At This Time</source><translation>L'aide n'est pas disponible pour le moment.</translation></message>
     <message><source>Critical Error!!</source><translation>Erreur critique !!</translation></message>
+    <message><source>The suspension may still be moving.</source><translation>La suspension est peut-être encore en mouvement.</translation></message>
+    <message><source>The ECU's broadcasts may still be switched off. Turn the ignition off and on again.</source><translation>La diffusion du calculateur est peut-être encore désactivée. Coupez le contact, puis remettez-le.</translation></message>
+    <message><source>The link to the ECU was lost, and the same ECU is not known to be connected now. Nothing has been saved or printed.</source><translation>La liaison avec le calculateur a été perdue, et il n'est pas certain que le même calculateur soit branché. Rien n'a été enregistré ni imprimé.</translation></message>
     <message><source>Password Failed</source><translation>Mot de passe refusé</translation></message>
     <message><source>Learned components reset OK</source><translation>Composants mémorisés effacés</translation></message>
     <message><source>Unable to reset learned components</source><translation>Impossible d'effacer les composants mémorisés</translation></message>
@@ -205,7 +209,7 @@ Abandonner quand même ?</translation></message>
     <message><source>Pressure (psi)</source><translation>Pression (psi)</translation></message>
     <message><source>Low</source><translation>Bas</translation></message>
     <message><source>Unidentified Fault</source><translation>Défaut non identifié</translation></message>
-    <message><source>&amp;Download</source><translation>&amp;Charger</translation></message>
+    <message><source>&amp;Download</source><translation>C&amp;harger</translation></message>
     <message><source>Trailer &amp;ECU</source><translation>&amp;Calculateur remorque</translation></message>
     <message><source>&amp;Modify</source><translation>&amp;Modifier</translation></message>
     <message><source>Sensors</source><translation>Capteurs</translation></message>

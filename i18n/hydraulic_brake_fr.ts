@@ -107,7 +107,7 @@ L'enregistrement reprend quand le même calculateur est de nouveau raccordé.</t
     <message><source>Decel &lt; 0.2 g</source><translation>Décél. &lt; 0,2 g</translation></message>
     <message><source>Decel  0.2 g - 0.5 g</source><translation>Décél.  0,2 g - 0,5 g</translation></message>
     <message><source>Decel &gt; 0.5 g</source><translation>Décél. &gt; 0,5 g</translation></message>
-    <message><source>Clear &amp;Counters</source><translation>Effacer les &amp;compteurs</translation></message>
+    <message><source>Clear &amp;Counters</source><translation>Effacer les c&amp;ompteurs</translation></message>
     <message><source>Miscellaneous Counters</source><translation>Compteurs divers</translation></message>
     <message><source>Parking Brake Events</source><translation>Serrages du frein de stationnement</translation></message>
     <message><source>ABS Events</source><translation>Interventions ABS</translation></message>

@@ -62,16 +62,15 @@
     <message><source>Short circuit to ground detected on sensor.  Check sensor wiring.  Replace sensor or cable if necessary.</source><translation>Se ha detectado un cortocircuito a tierra en el sensor.  Revise su cableado.  Sustituya el sensor o el cable si es necesario.</translation></message>
     <message><source>Enter the correct checksum values using the diagnostic tool.</source><translation>Introduzca las sumas de control correctas con la herramienta de diagnóstico.</translation></message>
     <!-- Moving and calibrating -->
-    <message><source>&amp;Raise</source><translation>&amp;Subir</translation></message>
+    <message><source>&amp;Raise</source><translation>S&amp;ubir</translation></message>
     <message><source>&amp;Lower</source><translation>&amp;Bajar</translation></message>
     <message><source>&amp;Stop</source><translation>&amp;Detener</translation></message>
-    <message><source>Cali&amp;brate</source><translation>&amp;Calibrar</translation></message>
+    <message><source>Cali&amp;brate</source><translation>Cal&amp;ibrar</translation></message>
     <message><source>Height (cnts.)</source><translation>Altura (puntos)</translation></message>
     <message><source>Raise suspension</source><translation>Subir la suspensión</translation></message>
     <message><source>Lower suspension</source><translation>Bajar la suspensión</translation></message>
     <message><source>Stop raise/lower</source><translation>Detener la subida o la bajada</translation></message>
     <message><source>Calibrate current level</source><translation>Calibrar el nivel actual</translation></message>
-    <message><source>The suspension may still be moving.</source><translation>Es posible que la suspensión siga en movimiento.</translation></message>
     <message><source>Calibrate KIV</source><translation>Calibrar el KIV</translation></message>
     <message><source>High Level :</source><translation>Nivel alto:</translation></message>
     <message><source>Normal Level :</source><translation>Nivel normal:</translation></message>

@@ -65,13 +65,12 @@
     <message><source>&amp;Raise</source><translation>&amp;Lever</translation></message>
     <message><source>&amp;Lower</source><translation>A&amp;baisser</translation></message>
     <message><source>&amp;Stop</source><translation>A&amp;rrêter</translation></message>
-    <message><source>Cali&amp;brate</source><translation>&amp;Calibrer</translation></message>
+    <message><source>Cali&amp;brate</source><translation>Cal&amp;ibrer</translation></message>
     <message><source>Height (cnts.)</source><translation>Hauteur (points)</translation></message>
     <message><source>Raise suspension</source><translation>Lever la suspension</translation></message>
     <message><source>Lower suspension</source><translation>Abaisser la suspension</translation></message>
     <message><source>Stop raise/lower</source><translation>Arrêter la montée ou la descente</translation></message>
     <message><source>Calibrate current level</source><translation>Calibrer le niveau actuel</translation></message>
-    <message><source>The suspension may still be moving.</source><translation>La suspension est peut-être encore en mouvement.</translation></message>
     <message><source>Calibrate KIV</source><translation>Calibrer le KIV</translation></message>
     <message><source>High Level :</source><translation>Niveau haut :</translation></message>
     <message><source>Normal Level :</source><translation>Niveau normal :</translation></message>

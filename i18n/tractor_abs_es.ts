@@ -18,6 +18,7 @@
     <message><source>&amp;Component Tests</source><translation>Prueba de &amp;componentes</translation></message>
     <message><source>&amp;Valves</source><translation>&amp;Válvulas</translation></message>
     <message><source>&amp;Trailer Brake Valve</source><translation>Válvula de freno del &amp;remolque</translation></message>
+    <message><source>The trailer brake valve may still be active.</source><translation>Es posible que la válvula de freno del remolque siga activa.</translation></message>
     <message><source>N6.1 T&amp;railer Brake Valve</source><translation>Válvula de &amp;freno del remolque N6.1</translation></message>
     <message><source>N6.1 T&amp;BV With ABS Valve</source><translation>Válvula de freno del remolque N6.1 con válvula moduladora A&amp;BS</translation></message>
     <message><source>&amp;Lamps </source><translation>&amp;Luces</translation></message>

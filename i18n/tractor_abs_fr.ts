@@ -18,6 +18,7 @@
     <message><source>&amp;Component Tests</source><translation>&amp;Test des composants</translation></message>
     <message><source>&amp;Valves</source><translation>Électro&amp;valves</translation></message>
     <message><source>&amp;Trailer Brake Valve</source><translation>Électrovalve de frein de &amp;remorque</translation></message>
+    <message><source>The trailer brake valve may still be active.</source><translation>L'électrovalve de frein de remorque est peut-être encore active.</translation></message>
     <message><source>N6.1 T&amp;railer Brake Valve</source><translation>Électrovalve de &amp;frein de remorque N6.1</translation></message>
     <message><source>N6.1 T&amp;BV With ABS Valve</source><translation>Électrovalve de frein de remorque N6.1 avec modulateur A&amp;BS</translation></message>
     <message><source>&amp;Lamps </source><translation>V&amp;oyants</translation></message>

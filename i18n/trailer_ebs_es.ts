@@ -52,6 +52,8 @@
     <message><source>Resetting the ECU...</source><translation>Restableciendo la ECU...</translation></message>
     <message><source>The broadcast could not be stopped.</source><translation>No se ha podido detener la difusión.</translation></message>
     <message><source>The broadcast could not be started.</source><translation>No se ha podido activar la difusión.</translation></message>
+    <message><source>The stop lights may still be on.</source><translation>Es posible que las luces de freno sigan encendidas.</translation></message>
+    <message><source>The wheels may still be braked.</source><translation>Es posible que las ruedas sigan frenadas.</translation></message>
     <!-- Tests -->
     <message><source>KORV Pressure Test</source><translation>Prueba de presión KORV</translation></message>
     <message><source>Control Pressure</source><translation>Presión de mando</translation></message>

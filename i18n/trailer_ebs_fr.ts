@@ -53,6 +53,8 @@
     <message><source>Resetting the ECU...</source><translation>Réinitialisation du calculateur...</translation></message>
     <message><source>The broadcast could not be stopped.</source><translation>La diffusion n'a pas pu être arrêtée.</translation></message>
     <message><source>The broadcast could not be started.</source><translation>La diffusion n'a pas pu être activée.</translation></message>
+    <message><source>The stop lights may still be on.</source><translation>Les feux stop sont peut-être encore allumés.</translation></message>
+    <message><source>The wheels may still be braked.</source><translation>Les roues sont peut-être encore freinées.</translation></message>
     <!-- Tests -->
     <message><source>KORV Pressure Test</source><translation>Test de pression KORV</translation></message>
     <message><source>Control Pressure</source><translation>Pression de commande</translation></message>

@@ -78,6 +78,7 @@ Ecu::~Ecu() = default;
 
 void Ecu::Hear(const BusFrame& frame) {
   if (silent_) return;
+  for (auto& [bytes, count] : heard_) count += !std::ranges::search(frame.data, bytes).empty();
   if (late_ > 0)
     After(late_, [this, frame] { Receive(frame); });
   else
@@ -225,6 +226,8 @@ QString Ecu::Steer(const QStringList& words) {
     refusedCells_.insert({words[1], words[2].toInt(nullptr, 0)});
   } else if ((verb == "refuse" || verb == "ignore") && request()) {
     (verb == "refuse" ? refused_ : ignored_).insert(*request());
+  } else if (const auto bytes = FromHex(words.mid(1)); verb == "heard" && bytes) {
+    return QString::number(std::exchange(heard_[*bytes], 0));
   } else if (verb == "memory") {
     return SteerMemory(words);
   } else if (verb == "value" && words.size() == 2) {

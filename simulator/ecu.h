@@ -140,6 +140,7 @@ class Ecu {
   std::optional<Cut> cut_;
   std::set<int> refused_, ignored_;
   std::set<Cell> refusedCells_;
+  std::map<Bytes, int> heard_;  // how many frames held these bytes
 };
 
 // Puts a kind of control unit on its vehicles when the simulator is loaded.

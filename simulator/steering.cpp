@@ -20,6 +20,7 @@
 //   NAME memory EEPROM 31 1C 00   sets bytes of a memory; without bytes answers them
 //   NAME value speed 62.5         sets a live value; without a number answers it
 //   NAME fault 1 3 active 5       adds a fault: code, FMI, active or stored, count; "NAME fault" removes all
+//   NAME heard FE 88 22           answers how many frames with these bytes it has heard since this was last asked
 //   ecus                          answers the names of all units
 //
 // An answer is "ok", the value asked for, or "error: ..." with what is wrong.

@@ -7,6 +7,7 @@
 #include <QLayout>
 #include <QLineEdit>
 #include <QMenuBar>
+#include <QRadioButton>
 #include <QScopedValueRollback>
 
 #include "apps/common/translation.h"
@@ -35,20 +36,43 @@ QString CutText(const QWidget* widget) {
   return {};
 }
 
-// Entries whose access key an earlier one of their menu has, by the two.
-using Clashes = std::map<std::pair<const QAction*, const QAction*>, QString>;
+// Entries whose access key an earlier one of their menu has, and such buttons of the window, by the two.
+using Clashes = std::map<std::pair<const QObject*, const QObject*>, QString>;
 Clashes SharedKeys(const QWidget& window) {
   Clashes clashes;
-  for (const auto* menu : window.findChildren<QWidget*>()) {
-    if (!qobject_cast<const QMenu*>(menu) && !qobject_cast<const QMenuBar*>(menu)) continue;
-    std::map<QKeySequence, const QAction*> owners;
-    for (const auto* entry : menu->actions())
-      if (const auto key = QKeySequence::mnemonic(entry->text());
-          !key.isEmpty() && (entry->isVisible() || entry->menu()))
-        if (const auto [owner, isFree] = owners.emplace(key, entry); !isFree)
-          clashes[{owner->second, entry}] = owner->second->text() + " / " + entry->text();
+  std::map<std::pair<const QWidget*, QKeySequence>, const QObject*> owners;
+  const auto add = [&](const QWidget* place, const QObject* control) {
+    const auto text = control->property("text").toString();
+    if (const auto key = QKeySequence::mnemonic(text); !key.isEmpty())
+      if (const auto [owner, isFree] = owners.emplace(std::pair(place, key), control); !isFree)
+        clashes[{owner->second, control}] = owner->second->property("text").toString() + " / " + text;
+  };
+  for (const auto* widget : window.findChildren<QWidget*>()) {
+    if (qobject_cast<const QAbstractButton*>(widget) && widget->window() == &window && widget->isVisible())
+      add(&window, widget);
+    if (qobject_cast<const QMenu*>(widget) || qobject_cast<const QMenuBar*>(widget))
+      for (const auto* entry : widget->actions())
+        if (entry->isVisible() || entry->menu()) add(widget, entry);
   }
   return clashes;
+}
+
+// The English access keys of the buttons that end something. A technician's hand knows them in every language.
+struct EndingKeys {
+  QSet<QKeySequence> keys;
+  QList<const QAbstractButton*> others;
+};
+EndingKeys FindEndingKeys(const QWidget& window) {
+  static const QStringList Ends = {"Stop", "Close", "Cancel", "Exit", "Abort"};
+  EndingKeys found;
+  for (const auto* button : window.findChildren<QAbstractButton*>()) {
+    if (button->window() != &window || qobject_cast<const QRadioButton*>(button)) continue;
+    if (!Ends.contains(button->text().remove('&').trimmed()))
+      found.others << button;
+    else if (!button->shortcut().isEmpty())
+      found.keys << button->shortcut();
+  }
+  return found;
 }
 
 }  // namespace
@@ -60,6 +84,7 @@ void ExpectNothingCut(QWidget& window) {
   const auto size = window.size();
   Translation::SetLanguage(Translation::English);
   const auto sharedInEnglish = SharedKeys(window);
+  const auto ending = FindEndingKeys(window);
   for (const int language : {int(Translation::French), int(Translation::Spanish), own}) {
     Translation::SetLanguage(language);
     window.resize(size);
@@ -67,6 +92,10 @@ void ExpectNothingCut(QWidget& window) {
     const auto where = window.windowTitle().toStdString() + ", language " + std::to_string(language);
     for (const auto& [entries, texts] : SharedKeys(window))
       EXPECT_TRUE(sharedInEnglish.contains(entries)) << "one access key: " << texts.toStdString() << ", " << where;
+    const bool isTranslated = language == Translation::French || language == Translation::Spanish;
+    for (const auto* button : ending.others)
+      EXPECT_FALSE(isTranslated && ending.keys.contains(button->shortcut()))
+          << button->text().toStdString() << " has the English key of a button that ends something, " << where;
     const auto least = window.minimumSize();
     EXPECT_TRUE(least.width() <= Room.width() && least.height() <= Room.height())
         << where << ": needs " << least.width() << " x " << least.height();

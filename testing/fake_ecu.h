@@ -14,6 +14,7 @@
 class FakeEcu {
  public:
   FakeEcu() {
+    SetConnectionOpen(true);
     SetLinkUp(true);
     SetEcuRecognised(true);
     // As the library: a failed connect, too, must be closed before the next one.

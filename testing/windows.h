@@ -38,7 +38,8 @@ class FullDisk {
   rlimit before_;
 };
 
-// In each language, on a screen of 1366 x 768; nor does a translation give two menu entries one access key.
+// In each language, on a screen of 1366 x 768; nor does a translation give two menu entries or buttons one access
+// key, or the English key of Stop or Close to another button.
 void ExpectNothingCut(QWidget& window);
 
 // When SUITE_PICTURES names a folder, the window's picture is saved there, to be looked at.

@@ -83,7 +83,7 @@ void frmCalDisplay::DisplayCalibrationValues() {
   if (!read) Dialogs::Say(this, Unreadable.text, Unreadable.title, MessageKind::Error);
 }
 
-void frmCalDisplay::AllowSave() { save_->setEnabled(isRead_ && EcuIsRecognised()); }
+void frmCalDisplay::AllowSave() { save_->setEnabled(isRead_ && MaySend()); }
 
 std::optional<Calibration> frmCalDisplay::CheckedEntries() {
   Calibration entered;

@@ -43,7 +43,7 @@ void frmCalibrate::OnLinkChange() {
     if (run_ && run_->WasLost()) {
       Fail();
       close();
-    } else if (EcuIsRecognised() && !calibrate_->isEnabled()) {
+    } else if (MaySend() && !calibrate_->isEnabled()) {
       ReadLevels();
     }
   };
@@ -52,7 +52,7 @@ void frmCalibrate::OnLinkChange() {
 
 void frmCalibrate::ReadLevels() {
   levels_ = ReadCalibrationLevels(this);
-  calibrate_->setEnabled(levels_ && EcuIsRecognised());
+  calibrate_->setEnabled(levels_ && MaySend());
   if (!levels_) Dialogs::Message(this, Unreadable.text, Unreadable.title);
 }
 

@@ -107,7 +107,7 @@ void frmParameters::ShowParameters(const std::optional<Bytes>& block) {
 
 void frmParameters::AllowButtons() {
   save_->setEnabled(block_.has_value());
-  write_->setEnabled(block_ && EcuIsRecognised());
+  write_->setEnabled(block_ && MaySend());
 }
 
 std::optional<Bytes> frmParameters::CollectParameters() {

@@ -99,8 +99,7 @@ QShortcut* frmRaiseLower::AddKey(Qt::Key key, const std::function<void()>& run) 
 }
 
 // The captions are translated by now. A key that one of them marks, too, would work for neither.
-void frmRaiseLower::showEvent(QShowEvent* event) {
-  Form::showEvent(event);
+void frmRaiseLower::FreeKeys() {
   for (const auto* key : findChildren<QShortcut*>())
     for (auto* button : findChildren<QAbstractButton*>()) {
       if (button->shortcut() != key->key()) continue;
@@ -111,6 +110,7 @@ void frmRaiseLower::showEvent(QShowEvent* event) {
 
 // A modal window keeps the technician from Stop.
 bool frmRaiseLower::event(QEvent* event) {
+  if (event->type() == QEvent::Show || event->type() == QEvent::LanguageChange) FreeKeys();
   if (event->type() == QEvent::WindowBlocked && axleMask_) Stop();
   return Form::event(event);
 }
@@ -128,7 +128,7 @@ void frmRaiseLower::Move(Direction direction) {
 }
 
 void frmRaiseLower::Send(const OutputCommand& command) {
-  Commands::Post(
+  Commands::PostStart(
       this, [command] { return command.Send(); },
       [this](bool taken) {
         failure_->Show(!taken);
@@ -140,7 +140,7 @@ void frmRaiseLower::Send(const OutputCommand& command) {
 void frmRaiseLower::Stop(Reason reason) {
   Halt();
   if (reason == Reason::Failure) failure_->Show(true);
-  Commands::PostOwed(StopName, SendStop, this, [this, reason](bool taken) {
+  Commands::PostOwed({StopName, Commands::SuspensionMayMove, SendStop}, this, [this, reason](bool taken) {
     if (taken && !axleMask_) needsStop_ = false;
     if (reason == Reason::Wanted) failure_->Show(!taken);
   });
@@ -153,9 +153,9 @@ void frmRaiseLower::Halt() {
 }
 
 void frmRaiseLower::FollowLink() {
-  raise_->setEnabled(EcuIsRecognised());
-  lower_->setEnabled(EcuIsRecognised());
-  if (!EcuIsRecognised() && refresh_.IsActive()) Stop(Reason::Failure);
+  raise_->setEnabled(MaySend());
+  lower_->setEnabled(MaySend());
+  if (!MaySend() && refresh_.IsActive()) Stop(Reason::Failure);
 }
 
 void frmRaiseLower::EndMovement() {

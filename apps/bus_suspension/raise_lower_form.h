@@ -33,7 +33,7 @@ class frmRaiseLower : public Form {
   void BuildAxles();
   QBoxLayout* BuildMoveButtons();
   QShortcut* AddKey(Qt::Key key, const std::function<void()>& run);
-  void showEvent(QShowEvent* event) override;
+  void FreeKeys();
   bool event(QEvent* event) override;
 
   void Move(Direction direction);

@@ -61,6 +61,12 @@ void Label(QFileDialog& dialog, const QString& accept) {
   }
 }
 
+QString WithEnding(const QString& file, const SaveRequest& request) {
+  const auto patterns = request.filter.split(QRegularExpression("[|;]"));
+  const bool hasOne = patterns.contains("*." + QFileInfo(file).suffix(), Qt::CaseInsensitive);
+  return hasOne || !request.needsEnding ? file : file + '.' + request.extension;
+}
+
 std::optional<QString> Chosen(QFileDialog& dialog) {
   if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) return std::nullopt;
   return dialog.selectedFiles().first();
@@ -139,9 +145,10 @@ std::optional<QString> SaveFile(QWidget* parent, const SaveRequest& request) {
   dialog.setDefaultSuffix(request.extension);
   Label(dialog, T("Save"));
   dialog.selectFile(CleanName(request.name));
-  while (const auto file = Chosen(dialog)) {
-    if (!request.asksBeforeReplacing || !QFileInfo::exists(*file)) return file;
-    const auto question = Fill("%0:s already exists. Do you want to replace it?", QFileInfo(*file).fileName());
+  while (const auto chosen = Chosen(dialog)) {
+    const auto file = SuiteRoot::FindFile(WithEnding(*chosen, request));
+    if (!request.asksBeforeReplacing || !QFileInfo::exists(file)) return file;
+    const auto question = Fill("%0:s already exists. Do you want to replace it?", QFileInfo(file).fileName());
     if (Message(&dialog, question, {}, MessageKind::Warning, MessageButtons::YesNo)) return file;
   }
   return std::nullopt;

@@ -16,6 +16,7 @@ struct SaveRequest {
   QString extension = "txt";
   bool asksBeforeReplacing = true;  // false where a file is appended to
   QString title = {};
+  bool needsEnding = false;  // it is opened again by one of the filter's endings, so any other name gets `extension`
 };
 
 // Names come from control units, too: without what no file name may hold.
@@ -33,6 +34,7 @@ bool Ask(QWidget* parent, const QString& text, const QString& title = {},
          MessageButtons buttons = MessageButtons::YesNo, MessageKind kind = MessageKind::Plain);
 // Says by its name that a file isn't there.
 void FileMissing(QWidget* parent, const QString& file);
+// A file whose name differs only in letter case is the same one: it is asked about, and returned as it is written.
 std::optional<QString> SaveFile(QWidget* parent, const SaveRequest& request);
 std::optional<QString> OpenFile(QWidget* parent, const QString& folder, const QString& filter);
 std::optional<QString> Folder(QWidget* parent, const QString& title, const QString& folder);

@@ -136,6 +136,22 @@ class InputLock : public QObject {
 };
 std::unique_ptr<InputLock> inputLock;
 
+// Qt would click the button of an access key a tenth of a second later, when Stop or Escape may have come.
+class AccessKeys : public QObject {
+ public:
+  using QObject::QObject;
+  bool eventFilter(QObject* object, QEvent* event) override {
+    if (event->type() != QEvent::Shortcut) return false;
+    auto* button = qobject_cast<QAbstractButton*>(object);
+    const auto* key = static_cast<QShortcutEvent*>(event);
+    if (!button || key->isAmbiguous() || IsLocked(button)) return false;
+    button->setShortcutAutoRepeat(key->shortcutId(), false);  // a key that is held is one click
+    if (button->isCheckable() && button->focusPolicy() & Qt::ClickFocus) button->setFocus();
+    button->click();
+    return true;
+  }
+};
+
 void RunWaiting() {
   while (!waiting.empty() && !Busy::Any()) {
     const auto next = std::move(waiting.front());
@@ -156,6 +172,8 @@ int TitleWidth(const QWidget* window) {
 
 WindowBehaviour::WindowBehaviour(QWidget* window, Texts texts) : QObject(window), window_(window), texts_(texts) {
   window->installEventFilter(this);
+  static QPointer<AccessKeys> accessKeys;
+  if (!accessKeys) qApp->installEventFilter(accessKeys = new AccessKeys(qApp));
 }
 
 bool WindowBehaviour::eventFilter(QObject* object, QEvent* event) {

@@ -9,7 +9,7 @@
 // What all windows have in common: centred when first shown, or filling a screen that is too small, translated when
 // shown and at each language change, and not closed while busy. Form has it for dialogs; a main window installs it:
 // new WindowBehaviour(this). A main window closed while busy closes as soon as its operation has ended (IsClosing).
-// Enter presses no button unless the window has made one its default.
+// Enter presses no button unless the window has made one its default; an access key presses its button at once.
 class WindowBehaviour : public QObject {
  public:
   enum class Texts { Translated, AsWritten };

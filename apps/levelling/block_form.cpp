@@ -36,14 +36,14 @@ NumberField* BlockForm::MakeField(const QString& name, const NumberRule& rule) {
   return fields_.emplace_back(new NumberField(name, rule));
 }
 
-void BlockForm::AllowSave() { save_->setEnabled(loadedFrom_ && EcuIsRecognised()); }
+void BlockForm::AllowSave() { save_->setEnabled(loadedFrom_ && MaySend()); }
 
 // One vehicle's values must not pass for the next one's, nor be saved to it.
 void BlockForm::OnLinkChanged() {
-  if (EcuIsRecognised() && (loadedFrom_ != SerialNumberText() || loadedFrom_->isEmpty())) {
+  if (MaySend() && (loadedFrom_ != SerialNumberText() || loadedFrom_->isEmpty())) {
     loadedFrom_.reset();
     AfterBusy(this, [this] {
-      if (!loadedFrom_ && EcuIsRecognised() && isVisible()) LoadParameters();
+      if (!loadedFrom_ && MaySend() && isVisible()) LoadParameters();
     });
   }
   AllowSave();
@@ -71,5 +71,5 @@ void BlockForm::Save() {
   };
   const Operation operation(this);
   WriteBlock(this, memory_, block_, {.edit = edit});
-  if (EcuIsRecognised() && !IsClosing()) LoadParameters();
+  if (MaySend() && !IsClosing()) LoadParameters();
 }

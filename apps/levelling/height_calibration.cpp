@@ -55,7 +55,7 @@ frmKIVCalibrate::frmKIVCalibrate(QWidget* parent, Mover& mover, const char* canc
 
   ShowStep();
   WatchLink(this, [this] {
-    if (!EcuIsRecognised()) Finish(false);
+    if (!MaySend()) Finish(false);
   });
   Timer::Once(this, 0, [this] { Begin(); });
 }
@@ -109,7 +109,7 @@ void frmKIVCalibrate::Verify() {
     Pause(300);
   }
   Finish(succeeded);
-  if (EcuIsRecognised()) showLevels_();
+  if (MaySend()) showLevels_();
 }
 
 void frmKIVCalibrate::Abandon() {

@@ -64,11 +64,11 @@ bool ReadLiftAxleFitted() {
   return ReadWord(OptionsWord).value_or(0) & 0x0100;
 }
 
-bool StartRoutine(Routine routine) { return EcuIsRecognised() && ecu.KIV_Calibrate(uint8_t(routine)) == 0; }
+bool StartRoutine(Routine routine) { return MaySend() && ecu.KIV_Calibrate(uint8_t(routine)) == 0; }
 
 bool ReadCalibrationSucceeded() {
   uint8_t unused = 0;
-  return EcuIsRecognised() && ecu.KIV_CalResult(&unused) == 0 && levellingStatus.RoutineResult == 1;
+  return MaySend() && ecu.KIV_CalResult(&unused) == 0 && levellingStatus.RoutineResult == 1;
 }
 
 }  // namespace ECU_KIV

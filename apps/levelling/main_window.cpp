@@ -174,7 +174,7 @@ void frmKIV::ShowLiveValues() {
 void frmKIV::BeforeDisconnect(Leaving leaving) {
   mover_->Halt(this);
   if (auto* calibration = FindOpen<frmKIVCalibrate>(this)) calibration->Abandon();
-  if (leaving == Leaving::End && !WasLostSinceConnect()) session_.End();
+  if (leaving == Leaving::End && MaySend()) session_.End();
 }
 
 // A stop that is still owed ends with the program.

@@ -1,12 +1,10 @@
 #include "apps/levelling/mover.h"
 
-#include <QApplication>
+#include <QWidget>
 
-#include "apps/common/dialogs.h"
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/operation.h"
-#include "platform/clock.h"
 
 namespace {
 
@@ -19,26 +17,26 @@ Mover::Direction Opposite(Mover::Direction direction) {
   return direction == Mover::Raise ? Mover::Lower : Mover::Raise;
 }
 
-void Warn(QWidget* window) {
-  Dialogs::Message(window, "The suspension may still be moving.", {}, MessageKind::Warning);
+void Warn() {
+  for (const auto direction : {Mover::Raise, Mover::Lower}) Commands::SayOwed(StopName(direction));
 }
 
 }  // namespace
 
-Mover::Mover(QWidget* mainWindow) : QObject(mainWindow), mainWindow_(mainWindow) {
+Mover::Mover(QWidget* mainWindow) : QObject(mainWindow) {
   WatchLink(this, [this] { OnLinkChanged(); });
 }
 
 bool Mover::Runs(Direction direction) const { return runs_.contains(direction) && *runs_.at(direction); }
 
 void Mover::Start(Direction direction) {
-  if (!EcuIsRecognised()) return;
+  if (!MaySend()) return;
   if (Runs(Opposite(direction))) PostStop(Opposite(direction));
   Commands::Forgive(StopName(direction));
   lastDirection_ = direction;
   runs_[direction] = std::make_shared<std::atomic<bool>>(true);
   isTold_ = false;
-  Commands::Post(
+  Commands::PostStart(
       this, [direction] { return ecu.KIV_RaiseLower(direction, StartOption) == 0; },
       [this](bool taken) { *hasFailed_ = !taken; });
 }
@@ -65,10 +63,10 @@ void Mover::PostStop(Direction direction, Failure failure) {
     if (taken && runs) *runs = false;
     return taken || !runs;
   };
-  Commands::PostOwed(StopName(direction), send, this, [this, failure](bool settled) {
+  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send}, this, [this, failure](bool settled) {
     if (settled) return;
     *hasFailed_ = true;
-    if (failure == Failure::Told && LinkIsUp() && !std::exchange(isTold_, true)) WarnSoon();  // a loss tells itself
+    if (failure == Failure::Told && LinkIsUp() && !std::exchange(isTold_, true)) Warn();  // a loss tells itself
   });
 }
 
@@ -76,19 +74,12 @@ void Mover::Halt(QWidget* window) {
   if (!AnyRuns()) return;
   StopWhatRuns();
   const Operation operation(window);  // begins when the stops have gone out
-  if (AnyRuns() && !std::exchange(isTold_, true)) Warn(window);
+  if (AnyRuns() && !std::exchange(isTold_, true)) Warn();
 }
 
 void Mover::OnLinkChanged() {
   const bool isLost = std::exchange(linkWasUp_, LinkIsUp()) && !LinkIsUp();
   if (!isLost || !AnyRuns()) return;
   StopWhatRuns();
-  if (!isTold_) WarnSoon();
-}
-
-void Mover::WarnSoon() {
-  const auto warn = [this] {
-    Warn(QApplication::activeModalWidget() ? QApplication::activeModalWidget() : mainWindow_);
-  };
-  Timer::Once(this, 0, [this, warn] { AfterBusy(this, warn); });  // when all windows know of the loss
+  if (!isTold_) Warn();
 }

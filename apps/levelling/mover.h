@@ -35,10 +35,8 @@ class Mover : public QObject {
   bool Runs(Direction direction) const;
   bool AnyRuns() const { return Runs(Raise) || Runs(Lower); }
   void PostStop(Direction direction, Failure failure = Failure::Shown);
-  void WarnSoon();
   void OnLinkChanged();
 
-  QWidget* mainWindow_;
   std::optional<Direction> lastDirection_;
   std::map<Direction, Flag> runs_;  // of the last start in each direction
   const Flag hasFailed_ = std::make_shared<std::atomic<bool>>(false);

@@ -18,7 +18,7 @@ MovingForm::MovingForm(QWidget* parent, const QString& title, Mover& mover)
   setWindowTitle(title);
   mover.ForgetFailure();
   WatchLink(this, [this] {
-    for (auto* button : ecuButtons_) button->setEnabled(EcuIsRecognised());
+    for (auto* button : ecuButtons_) button->setEnabled(MaySend());
   });
 }
 
@@ -37,7 +37,7 @@ bool MovingForm::event(QEvent* event) {
 QPushButton* MovingForm::AddEcuButton(QBoxLayout* row, const char* name, const char* caption, std::function<void()> run,
                                       const char* tip) {
   ecuButtons_.push_back(AddButton(row, name, caption, std::move(run), tip));
-  ecuButtons_.back()->setEnabled(EcuIsRecognised());
+  ecuButtons_.back()->setEnabled(MaySend());
   return ecuButtons_.back();
 }
 

@@ -12,5 +12,6 @@ void StopBroadcasts() {
 void ResumeBroadcasts() {
   // The next test must find the road speed of now.
   constexpr int UntilToldMs = 600;
-  if (Commands::SendOwed("broadcasts", [] { return ecu.EnableBroadcast() == 0; })) Pause(UntilToldMs, IsClosing);
+  if (Commands::SendOwed({"broadcasts", Commands::BroadcastsMayBeOff, [] { return ecu.EnableBroadcast() == 0; }}))
+    Pause(UntilToldMs, IsClosing);
 }

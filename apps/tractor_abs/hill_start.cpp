@@ -46,7 +46,7 @@ frmHillStart::frmHillStart(QWidget* parent)
 
 void frmHillStart::AskSwitch() {
   if (IsBusy() || Commands::IsPending(switch_)) return;
-  Commands::Post(
+  Commands::PostRead(
       switch_, [] { return StateInRam(10, 6); },
       [this](std::optional<int> state) { switch_->DisplayState(OnOff, state.value_or(-1), Qt::yellow); });
 }

@@ -50,7 +50,7 @@ frmPressureSensor::frmPressureSensor(QWidget* parent)
 
 void frmPressureSensor::Measure() {
   if (IsBusy() || Commands::IsPending(this)) return;
-  Commands::Post(
+  Commands::PostRead(
       this, [] { return ReadRam(14); }, [this](Word word) { Show(word); });
 }
 

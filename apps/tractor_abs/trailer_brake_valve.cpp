@@ -57,7 +57,12 @@ frmTrailerBrakeValve::frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode
     : StoppableForm(parent, WindowBehaviour::Texts::AsWritten),
       mode_(mode),
       status_(new QPlainTextEdit),
-      timer_(this, [this] { Cycle(); }) {
+      cycling_(
+          this, [this] { Cycle(); },
+          [this] {
+            ShowInstructions();
+            ShowFailure();
+          }) {
   setWindowTitle(TitleOf(mode));
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
@@ -85,15 +90,15 @@ void frmTrailerBrakeValve::ShowInstructions() {
 
 void frmTrailerBrakeValve::StopTest() {
   Stop();
-  timer_.Stop();
-  Commands::Withdraw(this);
+  cycling_.Stop();
   ShowInstructions();
 }
 
 void frmTrailerBrakeValve::RunSequence() {
   RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); });
   if (!IsStopped()) return;
-  const bool closed = Commands::SendOwed("trailer valve", [] { return Activate(); });
+  const bool closed =
+      Commands::SendOwed({"trailer valve", "The trailer brake valve may still be active.", [] { return Activate(); }});
   ShowInstructions();
   if (!closed) ShowFailure();
 }
@@ -105,14 +110,13 @@ void frmTrailerBrakeValve::Start() {
       "The brake lights should be flashing on and off.\n"
       "The trailer brake pressure should be at maximum and then fall off.\n"
       "Press the Stop button to end the test.");
-  timer_.Start(CycleMs);
+  cycling_.Start(CycleMs);
 }
 
 void frmTrailerBrakeValve::Cycle() {
-  if (IsBusy() || Commands::IsPending(this)) return;
   const auto send = [second = mode_ == TrailerValveTestMode::N61 ? 255 : 0] { return Activate(0, uint8_t(second)); };
-  Commands::Post(this, send, [this](bool taken) {
-    if (!taken && timer_.IsActive()) ShowFailure();
+  Commands::PostStart(this, send, [this](bool taken) {
+    if (!taken) ShowFailure();
   });
 }
 

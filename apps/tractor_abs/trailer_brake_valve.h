@@ -1,7 +1,7 @@
 #pragma once
 
+#include "apps/framework/link/repetition.h"
 #include "apps/framework/windows/stoppable_form.h"
-#include "platform/clock.h"
 
 class QPlainTextEdit;
 
@@ -23,5 +23,5 @@ class frmTrailerBrakeValve : public StoppableForm {
   const TrailerValveTestMode mode_;
   QPlainTextEdit* status_;
   QPushButton *stop_, *close_;
-  Timer timer_;
+  Repetition cycling_;
 };

@@ -49,7 +49,7 @@ class Access {
 }  // namespace
 
 std::optional<TrailerNotebook> TrailerNotebook::Find(QWidget* window, EcuKind kind) {
-  if (kind == EcuKind::Silent || !EcuIsRecognised()) return std::nullopt;
+  if (kind == EcuKind::Silent || !MaySend()) return std::nullopt;
   const Operation operation(window);
   int size = 0;
   if (kind == EcuKind::Older) {

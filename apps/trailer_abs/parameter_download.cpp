@@ -59,11 +59,11 @@ frmBLEXDownload::frmBLEXDownload(QWidget* parent)
 
 void frmBLEXDownload::Read() {
   // The record tells of the last ECU until the link is restarted.
-  const TrailerEcu unit = EcuIsRecognised() ? Unit() : TrailerEcu();
+  const TrailerEcu unit = MaySend() ? Unit() : TrailerEcu();
   for (const auto& [box, text] : {std::pair(partNumber_, unit.partNumber), {serialNumber_, unit.serialNumber}})
     text.isEmpty() ? box->Display("N/A", MissingColour) : box->Display(text);
-  faults_->Display(!EcuIsRecognised() ? "N/A" : trailerStatus.ActiveFaultCount > 0 ? "Yes" : "No");
-  if (!EcuIsRecognised()) return SayUnreadable(this);
+  faults_->Display(!MaySend() ? "N/A" : trailerStatus.ActiveFaultCount > 0 ? "Yes" : "No");
+  if (!MaySend()) return SayUnreadable(this);
   if (!unit.hasRemoteIo) {
     QStringList capable;
     for (const QString& number : PartNumbers::WithRemoteIo()) capable << PartNumbers::Grouped(number, ' ');

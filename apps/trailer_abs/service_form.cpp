@@ -35,7 +35,7 @@ void ServiceForm::AllowWrite(bool allowed) {
   UpdateWriteButton();
 }
 
-void ServiceForm::UpdateWriteButton() { write_->setEnabled(isWriteAllowed_ && EcuIsRecognised()); }
+void ServiceForm::UpdateWriteButton() { write_->setEnabled(isWriteAllowed_ && MaySend()); }
 
 void ServiceForm::ReadWhenOpen() {
   Timer::Once(this, 0, [this] { AfterBusy(this, [this] { ReadEcu(); }); });
@@ -51,7 +51,7 @@ void ServiceForm::ReadEcu() {
 
 // After a loss an ECU is recognised only by a restart, which renews the status record.
 bool ServiceForm::IsSameEcu() {
-  if (!EcuIsRecognised()) {
+  if (!MaySend()) {
     Dialogs::Message(this, "Check Cable Connection & Restart ECU!");
     return false;
   }

@@ -131,7 +131,7 @@ std::function<void()> frmKORVMain::WithEcu(std::function<void()> run) {
 // Another kind of ECU would get the key and the broadcast routine, and let each try time out.
 std::function<void()> frmKORVMain::AsTest(std::function<void()> run) {
   return WithEcu([this, run = std::move(run)] {
-    if (!LinkIsUp() || EcuIsRecognised()) return run();
+    if (!LinkIsUp() || MaySend()) return run();
     Dialogs::Say(this, T(NoTrailerEbs), windowTitle(), MessageKind::Warning);
   });
 }

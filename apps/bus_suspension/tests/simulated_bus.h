@@ -53,7 +53,7 @@ class SimulatedBus : public SimulatedVehicle {
   }
   static void RegainLink() {
     Unit("back");
-    ASSERT_TRUE(Until([] { return EcuIsRecognised() && !Busy::Any(); }));
+    ASSERT_TRUE(Until([] { return MaySend() && !Busy::Any(); }));
   }
 
   void KnowPair() {

@@ -131,6 +131,23 @@ TEST(SaveFile, AsksBeforeItReplacesAFile) {
   EXPECT_EQ(questions, 0);
   EXPECT_EQ(Dialogs::SaveFile(nullptr, {.name = "faults"}), name);
   EXPECT_EQ(questions, 2) << "after a No the name can be changed";
+
+  ASSERT_TRUE(file.copy(SuiteRoot::ProgramFolder() + "/Tipper 12.5t.ecu"));
+  const struct {
+    const char *typed, *written;
+    bool exists;
+  } cases[] = {{"FAULTS.txt", "faults.txt", true},
+               {"tipper 12.5T", "Tipper 12.5t.ecu", true},
+               {"Tipper 18.5t", "Tipper 18.5t.ecu", false},
+               {"Tipper.ECU", "Tipper.ECU", false}};
+  for (const auto& [typed, written, exists] : cases) {
+    QString asked;
+    Dialogs::answers.message = [&](const Dialogs::Shown& shown) { return asked = shown.text, true; };
+    const auto chosen = Dialogs::SaveFile(
+        nullptr, {.name = typed, .filter = "ECU|*.ecu|TXT|*.txt|ALL|*.*", .extension = "ecu", .needsEnding = true});
+    EXPECT_EQ(chosen, SuiteRoot::ProgramFolder() + '/' + written) << typed;
+    EXPECT_EQ(asked.startsWith(written), exists) << typed;
+  }
   Dialogs::answers = {};
 }
 

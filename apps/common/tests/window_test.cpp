@@ -43,6 +43,22 @@ void Press(QPushButton& button) {
   QTest::keyClick(&button, Qt::Key_Space);
 }
 
+TEST(Windows, AnAccessKeyClicksBeforeTheNextKeyAndOnceWhenItIsHeld) {
+  Operated window;
+  window.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&window));
+  QTest::keyPress(&window, Qt::Key_S, Qt::AltModifier);
+  EXPECT_EQ(window.commands, 1);
+  QTest::simulateEvent(&window, true, Qt::Key_S, Qt::AltModifier, "s", true);
+  EXPECT_EQ(window.commands, 1);
+  QTest::keyRelease(&window, Qt::Key_S, Qt::AltModifier);
+
+  const Busy busy(&window, &window.stop);
+  for (const auto key : {Qt::Key_S, Qt::Key_T}) QTest::keyClick(&window, key, Qt::AltModifier);
+  EXPECT_EQ(window.commands, 1);
+  EXPECT_EQ(window.stops, 1);
+}
+
 TEST(Windows, CanBeUsedWithoutAMouse) {
   QMainWindow window;
   new WindowBehaviour(&window);

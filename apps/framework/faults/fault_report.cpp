@@ -16,7 +16,7 @@ QString NameInReports(const FaultProfile& profile, const FaultRecord& fault) {
 }  // namespace
 
 void SaveFaultReport(QWidget* parent, const FaultProfile& profile) {
-  SaveReport(parent, profile.reportName ? profile.reportName() : QString(), [&](const QString& name) {
+  SaveEcuReport(parent, profile.reportName ? profile.reportName() : QString(), [&](const QString& name) {
     const Operation operation(parent);
     return FaultReportText(profile, name);
   });

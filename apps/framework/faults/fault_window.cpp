@@ -156,9 +156,10 @@ void frmFaults::ClearFaults() {
   const Operation operation(this);
   grid_->setRowCount(0);
   repair_->clear();
-  const bool mayClear = profile_.clearsUnrecognised ? LinkIsUp() : EcuIsRecognised();
+  const bool mayClear = profile_.clearsUnrecognised ? LinkIsUp() : MaySend();
   const bool cleared =
       mayClear && InBackground([&] {
+        const ToWhoeverAnswers asChecked;
         return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0;
       });
   UpdateAfterNextCycle();  // a fault may come back at once

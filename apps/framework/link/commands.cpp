@@ -8,32 +8,50 @@
 
 #include "apps/common/background.h"
 #include "apps/common/form.h"
-#include "apps/framework/link/link.h"
+#include "apps/framework/link/ecu.h"
+#include "apps/framework/link/warnings.h"
 
 namespace {
 
 constexpr int MostRefusals = 3;
 
 struct Command {
+  enum Kind { Read, Start, Stop } kind;
   QPointer<QObject> context;
   std::function<void()> call, done;
-  QString debt = {};  // the name under which it is owed
+  QString debt = {};  // the name under which a stop is owed
+  LinkWatch link = {};
+
+  bool MayGoOut() const {
+    if (kind == Start) return MaySend() && !link.WasLost();
+    return kind == Read ? LinkIsUp() : ConnectionIsOpen();
+  }
 };
 std::deque<Command> waiting;
 std::optional<Command> underWay;
 
+// Something that holds for as long as the link does.
+using OnThisLink = std::optional<LinkWatch>;
+bool Holds(const OnThisLink& fact) { return fact && !fact->WasLost(); }
+
 struct Debt {
-  std::function<bool()> send;
+  Commands::Owed owed;
+  bool hadLastTry = false;
+  LinkWatch link = {};
+  OnThisLink failed = {}, withheld = {}, said = {};
   int refusals = 0;
 };
 std::map<QString, std::shared_ptr<Debt>> debts;
+bool isEnding = false;
+
+bool IsEnding() { return isEnding || IsClosing(); }
 
 void SendNext();
 
 void EndCommand() {
   const auto command = *std::exchange(underWay, std::nullopt);
   QMetaObject::invokeMethod(qApp, SendNext, Qt::QueuedConnection);  // also when `done` opens a dialog
-  if (command.context) command.done();
+  if (command.context && command.done) command.done();
 }
 
 void SendNext() {
@@ -42,7 +60,7 @@ void SendNext() {
   underWay = std::move(waiting.front());
   waiting.pop_front();
   const auto thread = std::make_shared<std::thread>();
-  *thread = StartInBackground([thread, call = LinkIsUp() ? underWay->call : nullptr] {
+  *thread = StartInBackground([thread, call = underWay->MayGoOut() ? underWay->call : nullptr] {
     if (call) call();
     const auto end = [thread] {
       thread->join();
@@ -52,17 +70,41 @@ void SendNext() {
   });
 }
 
-void PostDebt(const QString& name, const std::function<void(bool)>& done) {
-  const auto debt = debts.at(name);
-  const auto taken = std::make_shared<bool>();
-  const auto settle = [=, link = LinkWatch()] {
-    const bool isOver = *taken || (!link.WasLost() && ++debt->refusals == MostRefusals);
-    if (isOver && Commands::IsOwed(name) && debts[name] == debt) debts.erase(name);
-    if (done) done(*taken);
+enum class Try { NotMade, Taken, Failed, Withheld };
+
+// In the background.
+Try Pay(const Commands::Owed& owed, const LinkWatch& sinceOwed) {
+  if (owed.whoAnswers && (sinceOwed.WasLost() || !MaySend())) {
+    const LinkWatch asking;
+    if (asking.WasLost()) return Try::NotMade;
+    const auto who = owed.whoAnswers();
+    if (asking.WasLost() || who == LinkWatch::Ecu::Unknown) return Try::Failed;
+    if (who == LinkWatch::Ecu::Other) return Try::Withheld;
+  }
+  const ToWhoeverAnswers stop;
+  return owed.send() ? Try::Taken : Try::Failed;
+}
+
+void PostDebt(const std::shared_ptr<Debt>& debt, const std::function<void(bool)>& done) {
+  const auto name = debt->owed.name;
+  const auto outcome = std::make_shared<Try>(Try::NotMade);
+  const auto pay = [=, isSkipped = IsEnding() && debt->hadLastTry] {
+    if (!isSkipped) *outcome = Pay(debt->owed, debt->link);
   };
-  const auto place = std::ranges::find_if(waiting, &QString::isEmpty, &Command::debt);
-  waiting.insert(place, {qApp, [=] { *taken = debt->send(); }, settle, name});
+  debt->hadLastTry = IsEnding();
+  const auto settle = [=, link = LinkWatch()] {
+    if (*outcome == Try::Taken && Commands::IsOwed(name) && debts[name] == debt) debts.erase(name);
+    if (*outcome == Try::Failed) debt->failed = link;
+    if (*outcome == Try::Withheld) debt->withheld = link;
+    if (done) done(*outcome == Try::Taken);
+  };
+  const auto place = std::ranges::find_if(waiting, [](const Command& next) { return next.kind != Command::Stop; });
+  waiting.insert(place, {Command::Stop, qApp, pay, settle, name});
   SendNext();
+}
+
+bool IsPosted(const QString& debt) {
+  return (underWay && underWay->debt == debt) || std::ranges::find(waiting, debt, &Command::debt) != waiting.end();
 }
 
 }  // namespace
@@ -70,7 +112,17 @@ void PostDebt(const QString& name, const std::function<void(bool)>& done) {
 namespace Commands {
 
 void PostCall(QObject* context, std::function<void()> call, std::function<void()> done) {
-  waiting.push_back({context, std::move(call), std::move(done)});
+  waiting.push_back({Command::Read, context, std::move(call), std::move(done)});
+  SendNext();
+}
+
+void PostStart(QObject* context, std::function<bool()> send, std::function<void(bool)> done) {
+  const auto taken = std::make_shared<bool>();
+  const auto end = [=] {
+    if (!*taken) Withdraw(context);
+    done(*taken);
+  };
+  waiting.push_back({Command::Start, context, [=] { *taken = send(); }, end});
   SendNext();
 }
 
@@ -81,23 +133,27 @@ bool IsPending(const QObject* context) {
 
 void Withdraw(const QObject* context) {
   std::erase_if(waiting, [context](const Command& command) { return command.context == context; });
+  if (underWay && underWay->context == context) underWay->done = {};
 }
 
 void Await() {
   WaitUntil([] { return !underWay && waiting.empty(); });
 }
 
-void PostOwed(const QString& name, std::function<bool()> send, QObject* context, std::function<void(bool)> done) {
-  debts[name] = std::make_shared<Debt>(Debt{std::move(send)});
-  PostDebt(name, [context = QPointer(context), done = std::move(done)](bool taken) {
+void PostOwed(Owed owed, QObject* context, std::function<void(bool)> done) {
+  std::erase_if(waiting, [](const Command& command) { return command.kind == Command::Start; });
+  auto& debt = debts[owed.name];
+  const bool hadLastTry = debt && debt->hadLastTry;
+  debt = std::make_shared<Debt>(Debt{std::move(owed), hadLastTry});
+  PostDebt(debt, [context = QPointer(context), done = std::move(done)](bool taken) {
     if (context && done) done(taken);
   });
 }
 
-bool SendOwed(const QString& name, std::function<bool()> send) {
+bool SendOwed(Owed owed) {
   std::optional<bool> outcome;
   QObject context;
-  PostOwed(name, std::move(send), &context, [&outcome](bool taken) { outcome = taken; });
+  PostOwed(std::move(owed), &context, [&outcome](bool taken) { outcome = taken; });
   WaitUntil([&outcome] { return outcome.has_value(); });
   return *outcome;
 }
@@ -106,16 +162,42 @@ bool IsOwed(const QString& name) { return debts.contains(name); }
 
 void Forgive(const QString& name) { debts.erase(name); }
 
-void PostDebts() {
-  if (!LinkIsUp()) return;
-  for (const auto& [name, debt] : debts) {
-    const bool isPosted =
-        (underWay && underWay->debt == name) || std::ranges::find(waiting, name, &Command::debt) != waiting.end();
-    if (!isPosted) PostDebt(name, {});
-  }
+void SayOwed(const QString& name) {
+  if (!IsOwed(name)) return;
+  debts[name]->said.emplace();
+  if (!IsEnding()) Warnings::SaySoon(debts[name]->owed.warning);
 }
 
-void ForgiveAll() { debts.clear(); }
+// On a dead link each try takes its time, so there it is made only at the end.
+void PostDebts() {
+  if (!LinkIsUp() && !isEnding) return;
+  for (const auto& [name, debt] : debts)
+    if (!IsPosted(name) && !Holds(debt->withheld)) PostDebt(debt, {});
+}
+
+// A try may fail in a silence that isn't known yet. Only the polls behind it show that a control unit is there.
+void OnPollCycle() {
+  std::erase_if(debts, [](const auto& entry) {
+    Debt& debt = *entry.second;
+    if (IsPosted(entry.first) || !Holds(std::exchange(debt.failed, {})) || ++debt.refusals < MostRefusals) return false;
+    if (!Holds(debt.said)) Warnings::SaySoon(debt.owed.warning);
+    return true;
+  });
+  PostDebts();
+}
+
+void BeginEnd() { isEnding = true; }
+
+void SayWhatIsLeft() {
+  for (const auto& [name, debt] : std::exchange(debts, {})) Warnings::SaySoon(debt->owed.warning);
+  Warnings::SayNow();
+}
+
+void ForgiveAll() {
+  debts.clear();
+  isEnding = false;
+  Warnings::Forget();
+}
 
 }  // namespace Commands
 

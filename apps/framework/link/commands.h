@@ -4,44 +4,70 @@
 #include <functional>
 #include <memory>
 
+#include "apps/framework/link/link.h"
+
 class QObject;
 class QWidget;
 
-// Single commands that lock nothing: what a timer repeats, a start, a stop. They go out in the background, one after
-// the other. A call may outlive its window, so it holds values only; its `done` runs on the windows' thread, and not
-// when the context is gone.
+// Single commands that lock nothing: a read, a start, a stop. They go out in the background, one after the other. A
+// call may outlive its window, so it holds values only; its `done` runs on the windows' thread, and not when the
+// context is gone.
 namespace Commands {
 
 void PostCall(QObject* context, std::function<void()> call, std::function<void()> done);
 
-// While the link is down the call is left out, and `done` gets false or nothing.
-//   Commands::Post(this, [code] { return SwitchLamps(code); }, [this](bool taken) { failure_->Show(!taken); });
+// A read. While the link is down it is left out, and `done` gets nothing.
+//   Commands::PostRead(this, [] { return ReadRam(14); }, [this](Word word) { Show(word); });
 template <class Call, class Done>
-void Post(QObject* context, Call call, Done done) {
+void PostRead(QObject* context, Call call, Done done) {
   const auto result = std::make_shared<decltype(call())>();
   PostCall(
       context, [=] { *result = call(); }, [=] { done(*result); });
 }
 
+// What moves or drives something. It goes out only on the link on which it was posted, only while MaySend, and never
+// behind a stop that was posted after it. One that fails withdraws those of its context that wait behind it.
+void PostStart(QObject* context, std::function<bool()> send, std::function<void(bool taken)> done);
+
 bool IsPending(const QObject* context);
-void Withdraw(const QObject* context);  // those that haven't gone out; their `done` isn't called
+void Withdraw(const QObject* context);  // those that haven't gone out; no `done` is called, nor that of one under way
 void Await();                           // until all are done
 
-// What must reach the control unit: a stop, or "broadcasts on". It goes out next, before all that waits. If it fails it
-// is owed: sent first when the link is back, also after a restart, and given up when a control unit that is there has
-// not taken it three times. `done` hears of the first try.
-void PostOwed(const QString& name, std::function<bool()> send, QObject* context = nullptr,
-              std::function<void(bool taken)> done = {});
-bool SendOwed(const QString& name, std::function<bool()> send);  // the same, and waits for the first try
+// What must reach the control unit: a stop, or "broadcasts on".
+struct Owed {
+  QString name;
+  const char* warning;         // what may still be on; it is translated
+  std::function<bool()> send;  // in the background, to whoever answers; true when it is confirmed
+  // For one that does more than to end something. After a loss it waits for a link, and this is asked first, in the
+  // background. It is withheld from another control unit, and stays owed.
+  std::function<LinkWatch::Ecu()> whoAnswers = {};
+};
+// Warnings that several programs have.
+inline constexpr const char* BroadcastsMayBeOff =
+    "The ECU's broadcasts may still be switched off. Turn the ignition off and on again.";
+inline constexpr const char* SuspensionMayMove = "The suspension may still be moving.";
+
+// It goes out next whenever a connection is open, also while the link counts as lost, and withdraws the starts that
+// wait. Until it is confirmed it is sent again: after each cycle of polls, before each operation, after a restart, and
+// once at the program's end. When a control unit that is there has not taken it three times it is given up. That is
+// said, as is what is still owed at the end. `done` hears of the first try.
+void PostOwed(Owed owed, QObject* context = nullptr, std::function<void(bool taken)> done = {});
+bool SendOwed(Owed owed);  // the same, and waits for the first try
 bool IsOwed(const QString& name);
 void Forgive(const QString& name);  // a new start makes the old stop wrong
+// Says its warning already now, if it is owed. Giving it up on the same link is then not said again.
+void SayOwed(const QString& name);
 
-// For the connection.
+// For the connection and the main window.
 void PostDebts();
+void OnPollCycle();
+void BeginEnd();       // from now on each debt has one more try
+void SayWhatIsLeft();  // when the connection is closed for good
 void ForgiveAll();
 
 }  // namespace Commands
 
 // A timer's tick that rests while the link is down, while an operation locks the widget's window, and while a command
-// with the widget as its context is under way: Timer(this, WhenFree(this, [this] { … })).
+// with the widget as its context is under way: Timer(this, WhenFree(this, [this] { … })). It goes on after a loss, so
+// what moves or drives is repeated by a Repetition instead.
 std::function<void()> WhenFree(QWidget* widget, std::function<void()> tick);

@@ -39,6 +39,7 @@ std::optional<Connection::Failure> Connection::Open(std::function<void(int)> not
     return failure;
   });
   if (failure) messages_.reset();
+  SetConnectionOpen(!failure);
   SetLinkUp(!failure && !isLost_);
   if (!IsSilent()) Commands::PostDebts();
   Commands::Await();
@@ -51,7 +52,7 @@ void Connection::Hear(int code) {
   SetLinkUp(!isLost_);
   if (isLost_) return;
   CountPollCycle();
-  Commands::PostDebts();
+  Commands::OnPollCycle();
 }
 
 int Connection::Connect(const QByteArray& protocol, const QByteArray& vendor, int16_t device) const {
@@ -69,6 +70,7 @@ void Connection::Close() {
   if (!IsOpen()) return;
   Commands::Await();
   messages_.reset();  // what the library still posts is about the old link
+  SetConnectionOpen(false);
   SetLinkUp(false);
   InBackground([] { return ecu.Disconnect(); });
 }

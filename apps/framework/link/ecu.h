@@ -6,14 +6,23 @@
 #include "libs/ecu_link/status_records.h"
 #include "platform/window_messages.h"
 
-// The functions of the ECU link library as windows call them: ecu.FaultLock(). A test puts its own in their
-// place.
+// The functions of the ECU link library as windows call them: ecu.FaultLock(). Those that move, drive or write send
+// nothing, and fail, unless MaySend. A test puts its own in their place.
 struct EcuFunctions {
   EcuFunctions();
 #define SKARN_EXPORT(result, name, bytes, params) std::function<result params> name;
 #include "libs/ecu_link/exports.h"
 };
 extern EcuFunctions ecu;
+
+// While one lives, this thread's calls go out also to a control unit that isn't recognised: a stop, or old words that
+// go back into the one that they came from.
+class ToWhoeverAnswers {
+ public:
+  ToWhoeverAnswers();
+  ~ToWhoeverAnswers();
+  ToWhoeverAnswers(const ToWhoeverAnswers&) = delete;
+};
 
 // Security access; false when the ECU refuses.
 bool RequestPermission();

@@ -7,7 +7,7 @@
 
 namespace {
 
-std::atomic<bool> isUp = true, isRecognised = true;
+std::atomic<bool> isOpen = true, isUp = true, isRecognised = true;
 std::atomic<int> losses = 0, cycles = 0;
 SerialNumberReader readSerialNumber;
 Watchers watchers;
@@ -15,13 +15,17 @@ Watchers watchers;
 }  // namespace
 
 bool LinkIsUp() { return isUp; }
-bool EcuIsRecognised() { return isUp && isRecognised; }
+bool MaySend() { return isUp && isRecognised; }
 void WatchLink(QObject* context, std::function<void()> changed) { watchers.Add(context, std::move(changed)); }
 int PollCycles() { return cycles; }
+
+bool ConnectionIsOpen() { return isOpen; }
+void SetConnectionOpen(bool open) { isOpen = open; }
 
 void SetLinkUp(bool up) {
   if (isUp == up) return;
   if (!up) ++losses;
+  isRecognised = false;
   isUp = up;
   watchers.Tell();
 }

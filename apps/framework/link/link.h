@@ -8,12 +8,12 @@ class QObject;
 
 // What the program's one connection tells about its link. The questions may be asked on any thread.
 
-// False from a loss until the control unit answers again, and while there is no connection. Each command would then
-// wait for its time-out.
+// The one answer to whether anything that moves, drives or writes may go out: the control unit is the program's own,
+// and the link has held since it was recognised. `ecu` itself keeps to it; windows ask in order to lock their buttons.
+bool MaySend();
+// For reads, and for what a window shows: false from a loss until any control unit answers again, and while there is
+// no connection. Each read would then wait for its time-out.
 bool LinkIsUp();
-// The link is up, and the main window offers the control unit's functions: what writes or moves in an open window is
-// locked otherwise.
-bool EcuIsRecognised();
 // Calls back when one of the two has changed.
 void WatchLink(QObject* context, std::function<void()> changed);
 // How often the link library has gone through all its polls.
@@ -22,7 +22,7 @@ int PollCycles();
 // Reads the serial number anew, in the background; nothing when it can't.
 using SerialNumberReader = std::function<std::optional<std::vector<int>>()>;
 
-// Tells what has become of the link since it was made: the cable may hang on another vehicle by now.
+// Tells whether what was read since it was made belongs together: the cable may hang on another vehicle by now.
 class LinkWatch {
  public:
   LinkWatch();
@@ -53,7 +53,9 @@ auto Retried(const Call& call) -> decltype(call()) {
 }
 
 // For the connection and the main window, and for tests in their place.
-void SetLinkUp(bool up);
+bool ConnectionIsOpen();  // the adapter takes frames, also while the link counts as lost
+void SetConnectionOpen(bool open);
+void SetLinkUp(bool up);  // a loss takes the recognition away
 void SetEcuRecognised(bool recognised);
 void CountPollCycle();
 void SetSerialNumberReader(SerialNumberReader reader);

@@ -16,14 +16,18 @@ struct StatusRecord {
   const std::type_info& type;
   std::span<std::byte> memory;
   std::vector<std::byte> unknown;
-  const char* software;  // empty until the control unit has told what it is
+  const char* software;                     // empty until the control unit has told what it is
+  std::span<const char> serialNumber = {};  // where the record has one
 };
 
 // `record` is a program-wide object, `software` its text with the version.
 template <class Record, size_t size>
 StatusRecord StatusOf(Record& record, const char (&software)[size], const Record& unknown = {}) {
   const auto bytes = std::as_bytes(std::span(&unknown, 1));
-  return {typeid(Record), std::as_writable_bytes(std::span(&record, 1)), {bytes.begin(), bytes.end()}, software};
+  StatusRecord status{
+      typeid(Record), std::as_writable_bytes(std::span(&record, 1)), {bytes.begin(), bytes.end()}, software};
+  if constexpr (requires { record.SerialNumber; }) status.serialNumber = record.SerialNumber;
+  return status;
 }
 
 // For `connectFailedStatus` and `connectFailed`.

@@ -23,6 +23,7 @@
 #include "apps/common/registry.h"
 #include "apps/common/start_up.h"
 #include "apps/common/translation.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/error_form.h"
 #include "apps/framework/monitors/bus_monitor.h"
@@ -139,6 +140,12 @@ void MainForm::RestartECU() {
   for (const int code : std::exchange(earlyCodes_, {})) OnLinkNotice(code);
 }
 
+bool MainForm::RestartIfBack() {
+  if (!LinkIsUp() || !WasLostSinceConnect()) return false;
+  RestartECU();
+  return true;
+}
+
 void MainForm::RestartSoon() {
   due_ = Due::Restart;
   AfterBusy(this, [this] {
@@ -157,6 +164,7 @@ bool MainForm::Connect() {
   earlyCodes_.clear();
   ForgetLoss();
   DisableMenuToolbarItems();
+  SetEcuRecognised(false);
   EmptyBoxes();
 
   if (const auto failure = connection_.Open([this](int code) { OnLinkNotice(code); })) {
@@ -170,6 +178,7 @@ bool MainForm::Connect() {
   if (!OnConnected()) return false;
   ShowIdentity();
   if (identified_ && LinkIsUp()) EnableMenuToolbarItems();
+  SetEcuRecognised(identified_ && !sinceConnect_.WasLost());
   poll_.Start(program_.pollMs);
   AfterIdentity();
   return true;
@@ -178,6 +187,7 @@ bool MainForm::Connect() {
 void MainForm::Disconnect(Leaving leaving) {
   poll_.Stop();
   if (connection_.IsOpen()) BeforeDisconnect(leaving);
+  if (leaving == Leaving::End) Commands::PostDebts();
   connection_.Close();
 }
 
@@ -186,6 +196,11 @@ void MainForm::ShowIdentity() {
   const Operation operation(this);
   EmptyBoxes();
   identified_ = ShowEcuIdentity();
+}
+
+QString MainForm::SerialNumber() const {
+  const auto& field = program_.status.serialNumber;
+  return QString::fromLatin1(field.data(), qstrnlen(field.data(), field.size())).trimmed();
 }
 
 void MainForm::ShowConnectFailure(const Connection::Failure& failure) {
@@ -210,6 +225,7 @@ void MainForm::closeEvent(QCloseEvent*) {
 
 void MainForm::Finish() {
   finished_ = true;
+  Commands::BeginEnd();
   UpdateCommands();
   const auto open = QApplication::topLevelWidgets();
   for (const auto& window : QList<QPointer<QWidget>>(open.begin(), open.end()))  // closing one may delete another
@@ -220,6 +236,7 @@ void MainForm::Finish() {
     const Operation operation(this);
     Disconnect(Leaving::End);
   }
+  Commands::SayWhatIsLeft();
   if (!isTerminated_) StartNextProgram();
   qApp->quit();
 }
@@ -389,13 +406,11 @@ void MainForm::UpdateCommands() {
 void MainForm::DisableMenuToolbarItems() {
   locked_ = true;
   UpdateCommands();
-  SetEcuRecognised(false);
 }
 
 void MainForm::EnableMenuToolbarItems() {
   locked_ = false;
   UpdateCommands();
-  SetEcuRecognised(true);
 }
 
 void MainForm::Allow(const QString& key, bool allowed) {

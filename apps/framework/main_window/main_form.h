@@ -51,17 +51,21 @@ class MainForm : public QMainWindow {
 
   static MainForm* Below(QWidget* window);  // the one that it was opened from; null when there is none
 
-  void Start();         // shows the window and connects
-  void RestartECU();    // an operation, or a step of one; it closes no window
-  void RestartSoon();   // when no operation runs any more, unless that has restarted
-  void ShowIdentity();  // again
-  void Terminate();     // closes as Exit does, but no program follows
+  void Start();          // shows the window and connects
+  void RestartECU();     // an operation, or a step of one; it closes no window
+  void RestartSoon();    // when no operation runs any more, unless that has restarted
+  bool RestartIfBack();  // when the link is back after a loss, and is true then
+  void ShowIdentity();   // again
+  void Terminate();      // closes as Exit does, but no program follows
   void DisableMenuToolbarItems();
   void EnableMenuToolbarItems();
   void SetPanel(int panel, const QString& text);  // of the status bar, from 1
   bool IsConnected() const { return connection_.IsOpen(); }
-  bool WasLostSinceConnect() const { return sinceConnect_.WasLost(); }  // also when it is back
-  int Connects() const { return connects_; }                            // how often it has tried to
+  QString SerialNumber() const;  // as it was told at the connect; empty when it wasn't
+  // Also when it is back: the identity may be another vehicle's. Whether a window may send, MaySend tells.
+  bool WasLostSinceConnect() const { return sinceConnect_.WasLost(); }
+  const LinkWatch& SinceConnect() const { return sinceConnect_; }
+  int Connects() const { return connects_; }  // how often it has tried to
   bool WasSilentAtConnect() const { return silent_; }
   bool HasAnsweredSinceConnect() const { return PollCycles() > cyclesAtConnect_; }
   const QString& File() const { return program_.file; }

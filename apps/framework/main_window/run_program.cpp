@@ -21,9 +21,10 @@ bool LibraryIsThere() try {
   return false;
 }
 
-// When the machine shuts down, a write is finished and what moves is stopped. A question that nobody answers doesn't
-// hold the program for long, and a second signal ends it at once.
-void CloseOnSigterm(MainForm* window) {
+// When the machine shuts down, the terminal is closed or Ctrl+C is pressed there, a write is finished and what moves is
+// stopped. A question that nobody answers doesn't hold the program for long, and a second signal ends it at once; but
+// for the hang-up, which a terminal and its shell may both send.
+void CloseOnSignals(MainForm* window) {
   constexpr unsigned LastSeconds = 25;
   static const int signalled = eventfd(0, EFD_CLOEXEC);
   if (signalled < 0) return;
@@ -33,12 +34,14 @@ void CloseOnSigterm(MainForm* window) {
     window->Terminate();
   });
   struct sigaction action {};
-  action.sa_flags = SA_RESTART | SA_RESETHAND;
   action.sa_handler = [](int) {
     alarm(LastSeconds);
     eventfd_write(signalled, 1);
   };
-  sigaction(SIGTERM, &action, nullptr);
+  for (const int signal : {SIGTERM, SIGINT, SIGHUP}) {
+    action.sa_flags = signal == SIGHUP ? SA_RESTART : SA_RESTART | SA_RESETHAND;
+    sigaction(signal, &action, nullptr);
+  }
 }
 
 }  // namespace
@@ -55,7 +58,7 @@ int RunMainForm(const std::function<std::unique_ptr<MainForm>()>& create) {
     return 1;
   }
   const auto start = [&window] {
-    CloseOnSigterm(window.get());
+    CloseOnSignals(window.get());
     window->Start();
   };
   QMetaObject::invokeMethod(window.get(), start, Qt::QueuedConnection);

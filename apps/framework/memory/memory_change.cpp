@@ -93,6 +93,7 @@ class Restoring {
   }
 
   Outcome PutBack(const LinkWatch& link) const {
+    const ToWhoeverAnswers restoring;  // a half written control unit may not be recognised
     const auto now = ReadWords(memory_, change_.changes);
     if (!now || link.WasLost()) return Outcome::Failed;
     if (operation_.WasLost() && !operation_.KnowsEcu()) {
@@ -147,7 +148,7 @@ bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& 
     Dialogs::Say(window, text(complaint.text) + (more ? "\n" + text(more) : ""), text(complaint.title), kind);
     return false;
   };
-  if (!EcuIsRecognised() || !operation.RememberEcu()) return fail(memory.texts.unreadable, MessageKind::Error);
+  if (!MaySend() || !operation.RememberEcu()) return fail(memory.texts.unreadable, MessageKind::Error);
 
   const bool isGranted = memory.access(EcuMemory::Access::First);
   std::optional<Words> old;

@@ -14,6 +14,7 @@
 #include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/link.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/modeless.h"
 
@@ -91,8 +92,9 @@ std::optional<QStringList> ReadMemory(const MemoryDump& dump, const Progress& pr
 
 void SaveMemory(QWidget* parent, const MemoryDump& dump) {
   const auto name = dump.append ? QDate::currentDate().toString("yyyyMMdd") : QString("EEPROM");
+  const KnownEcu source(parent);
   const auto file = Dialogs::SaveFile(parent, {.name = name, .asksBeforeReplacing = !dump.append});
-  if (!file && !dump.tellsCancel) return;
+  if (file ? !source.ConfirmAfterDialog() : !dump.tellsCancel) return;
   auto* window = FindOpen<frmSaveEEPROM>(parent);
   if (window) window->close();  // of the last one
   window = new frmSaveEEPROM(parent, "Save EEPROM Data", "Status", dump.texts);

@@ -26,7 +26,7 @@ struct MemoryDump {
   WindowBehaviour::Texts texts = WindowBehaviour::Texts::AsWritten;  // of its window; the file is never translated
 };
 
-// Asks for the file, then reads and saves.
+// Asks for the file, then reads and saves; only from the control unit that was connected before the question.
 void SaveMemory(QWidget* parent, const MemoryDump& dump);
 
 // The lines of the table, for reports with a dump in them; within an operation. `progress` gets the number of words

@@ -6,7 +6,6 @@
 
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
-#include "apps/framework/link/link.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
 
@@ -19,7 +18,8 @@ frmDLink::frmDLink(QWidget* parent)
       engine_(new QRadioButton("Engine")),
       retarder_(new QRadioButton("Retarder")),
       failure_(new FailureLine),
-      timer_(this, WhenFree(this, [this] { Send(); })) {
+      repetition_(
+          this, [this] { Send(); }, [this] { failure_->Show(true); }) {
   setWindowTitle("Data Link");
   engine_->setObjectName("optDestination0");
   engine_->setToolTip("Select engine data link");
@@ -34,13 +34,11 @@ frmDLink::frmDLink(QWidget* parent)
   auto* buttons = new QHBoxLayout;
   const auto start = [this] {
     engineValue_ = EngineValue;  // the first one sent is 0
-    timer_.Start(1000);
-    Commands::Withdraw(this);
-    Send();
+    repetition_.Stop();
+    if (repetition_.Start(1000)) Send();
   };
   const auto stop = [this] {
-    timer_.Stop();
-    Commands::Withdraw(this);
+    repetition_.Stop();
     failure_->Show(false);
   };
   AddButton(buttons, "cmdSend", "&Send", start, "Send datalink command");
@@ -55,10 +53,9 @@ frmDLink::frmDLink(QWidget* parent)
 }
 
 void frmDLink::Send() {
-  if (!EcuIsRecognised()) return failure_->Show(true);
   engineValue_ = engineValue_ ? 0 : EngineValue;
   const auto send = [value = engine_->isChecked() ? engineValue_ : Retarder] {
     return ecu.Tractor_ABS_D_EngineDatalink(value, 0) == 0;
   };
-  Commands::Post(this, send, [this](bool taken) { failure_->Show(!taken && timer_.IsActive()); });
+  Commands::PostStart(this, send, [this](bool taken) { failure_->Show(!taken); });
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "apps/common/form.h"
-#include "platform/clock.h"
+#include "apps/framework/link/repetition.h"
 
 class FailureLine;
 class QRadioButton;
@@ -16,6 +16,6 @@ class frmDLink : public Form {
 
   QRadioButton *engine_, *retarder_;
   FailureLine* failure_;
-  Timer timer_;
+  Repetition repetition_;
   uint8_t engineValue_ = 0;
 };

@@ -32,7 +32,7 @@ bool RunSteps(QPlainTextEdit* status, const std::vector<Step>& steps, const std:
     if (step.clears) status->clear();
     add(step.text);
     if (step.show) step.show();
-    passed = EcuIsRecognised() && !link.WasLost() && (!step.send || InBackground(step.send));
+    passed = MaySend() && (!step.send || InBackground(step.send));
     if (!passed) break;
     const auto end = Clock::Now() + step.waitMs;
     if (step.sent) step.sent();

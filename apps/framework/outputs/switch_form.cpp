@@ -25,7 +25,12 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
       setup_(std::move(setup)),
       below_(new QVBoxLayout),
       failure_(new FailureLine),
-      timer_(this, WhenFree(this, [this] { Tick(); })) {
+      repetition_(
+          this, [this] { Tick(); },
+          [this] {
+            Untick();
+            failure_->Show(true);
+          }) {
   setWindowTitle(setup_.title);
   auto* layout = new QVBoxLayout(this);
   for (const auto& output : setup_.switches) {
@@ -56,9 +61,9 @@ SwitchTest::SwitchTest(QWidget* parent, SwitchSetup setup)
       buttons, "cmdCancel", "&Close", [this] { close(); }, "Close form");
   layout->addLayout(buttons);
   if (setup_.followsState) AskStates();
-  if (setup_.startsAtOnce) timer_.Start(setup_.intervalMs);
+  if (setup_.startsAtOnce) repetition_.Start(setup_.intervalMs);
   WatchLink(this, [this] {
-    if (!EcuIsRecognised()) ShowUnknown();
+    if (!MaySend()) Untick();  // also those that only show what was on
   });
 }
 
@@ -79,17 +84,16 @@ void SwitchTest::Clicked(const Row& row) {
     for (const auto& other : rows_)
       if (other.box != row.box) other.box->setChecked(false);
   if (!row.output.state) SetBackground(row.indicator, ColourOf(on, row.output.lit));
-  if (!timer_.IsActive()) timer_.Start(setup_.intervalMs);
+  if (!repetition_.IsActive()) repetition_.Start(setup_.intervalMs);
 }
 
 void SwitchTest::Tick() {
-  if (!EcuIsRecognised()) return;
   isNewlyClicked_ = false;
   uint8_t code = 0;
   for (const auto& row : rows_)
     if (row.box->checkState() == Qt::Checked) code |= row.output.code;
   if (code == 0 && setup_.oneAtATime) return AskStates();
-  Commands::Post(
+  Commands::PostStart(
       this, [send = setup_.send, code] { return send(code); }, [this](bool taken) { Sent(taken); });
 }
 
@@ -108,11 +112,11 @@ void SwitchTest::AskStates() {
     for (const auto& output : switches) states.push_back(output.state ? output.state() : -1);
     return states;
   };
-  Commands::Post(this, ask, [this](const std::vector<int>& states) { ShowStates(states); });
+  Commands::PostRead(this, ask, [this](const std::vector<int>& states) { ShowStates(states); });
 }
 
 void SwitchTest::ShowStates(const std::vector<int>& states) {
-  if (states.empty() || !LinkIsUp()) return ShowUnknown();
+  if (states.empty() || !MaySend()) return ShowUnknown();
   if (setup_.followsState && isNewlyClicked_) return;  // the report is older than the click
   for (size_t i = 0; i < rows_.size(); ++i) {
     const auto& row = rows_[i];
@@ -122,6 +126,16 @@ void SwitchTest::ShowStates(const std::vector<int>& states) {
     if (setup_.followsState) row.box->setChecked(state == 1);
   }
   isNewlyClicked_ = false;
+}
+
+void SwitchTest::Untick() {
+  for (const auto& row : rows_) {
+    const QSignalBlocker notAClick(row.box);
+    row.box->setCheckState(Qt::Unchecked);
+    row.box->setTristate(false);
+    row.box->setText(T(row.output.turnOn));
+  }
+  ShowUnknown();
 }
 
 void SwitchTest::ShowUnknown() {

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "apps/common/form.h"
-#include "platform/clock.h"
+#include "apps/framework/link/repetition.h"
 
 class FailureLine;
 class QBoxLayout;
@@ -36,7 +36,7 @@ struct SwitchSetup {
   bool followsState = false;  // the state has to be asked for, and the boxes show it too, after each command
 };
 
-// Repeats the command for the switched outputs for as long as it is open.
+// Repeats the command for the switched outputs for as long as it is open and the link holds.
 class SwitchTest : public Form {
  public:
   SwitchTest(QWidget* parent, SwitchSetup setup);
@@ -58,12 +58,13 @@ class SwitchTest : public Form {
   void AskStates();
   void ShowStates(const std::vector<int>& states);
   void ShowUnknown();
+  void Untick();
 
   SwitchSetup setup_;
   std::vector<Row> rows_;
   QBoxLayout* below_;
   FailureLine* failure_;
-  Timer timer_;
+  Repetition repetition_;
   bool failed_ = false;
   bool isNewlyClicked_ = false;  // since the last command
 };

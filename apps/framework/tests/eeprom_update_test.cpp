@@ -136,6 +136,7 @@ TEST_F(EepromUpdate, KnowsAControlUnitWithoutSerialNumberOnlyByItsHalfWrittenBlo
   technician.Start(1000);
   for (const auto& [what, found, after, isWhole] : cases) {
     fake.eeprom = old;
+    SetEcuRecognised(true);
     EcuMemory memory;
     memory.write = [&, isCut = false](int address, int word) mutable {
       if (std::exchange(isCut, true)) return WriteEepromOnce(address, word);

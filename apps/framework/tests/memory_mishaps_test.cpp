@@ -117,6 +117,7 @@ class MemoryMishaps : public SimulatedVehicle, public ::testing::WithParamInterf
 
   void Preset() const {
     Tell("accept");
+    SetEcuRecognised(true);
     for (const auto& [address, word] : kind.old)
       Steer(Cell(address) + QString(" %1 %2").arg(word & 0xFF, 0, 16).arg(word >> 8, 0, 16));
   }

@@ -144,7 +144,10 @@ TEST_F(SwitchTestWindow, TakesOverTheStatesAndSendsFromTheFirstClick) {
   EXPECT_EQ(Sent(1000), std::vector<int>());
   EXPECT_NE(colour(), Qt::yellow);
   SetLinkUp(true);
-  EXPECT_EQ(Sent(500), std::vector({3}));
+  SetEcuRecognised(true);
+  EXPECT_EQ(Sent(1000), std::vector<int>());
+  box("chkB")->click();
+  EXPECT_EQ(Sent(500), std::vector({2})) << "only what was clicked anew";
 }
 
 TEST_F(SwitchTestWindow, SwitchesOneAtATimeWhereTheControlUnitWantsIt) {

@@ -5,6 +5,7 @@
 
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
+#include "apps/framework/main_window/known_ecu.h"
 
 void SaveReport(QWidget* parent, const QString& proposedName,
                 const std::function<std::optional<TextReport>(const QString&)>& write) {
@@ -12,6 +13,13 @@ void SaveReport(QWidget* parent, const QString& proposedName,
   if (!file || file->isEmpty()) return;
   const auto report = write(QFileInfo(*file).baseName());
   if (report && !report->Save(*file)) Dialogs::Message(parent, "An error occurred while saving", "Error");
+}
+
+void SaveEcuReport(QWidget* parent, const QString& proposedName,
+                   const std::function<std::optional<TextReport>(const QString&)>& write) {
+  const KnownEcu source(parent);
+  SaveReport(parent, proposedName,
+             [&](const QString& name) { return source.ConfirmAfterDialog() ? write(name) : std::nullopt; });
 }
 
 void PrintOut(QWidget* parent, const PrintReport& report, const QString& title, const QString& success,

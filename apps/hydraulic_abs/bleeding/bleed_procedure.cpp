@@ -34,10 +34,10 @@ constexpr const char* AllOff = "00 00 00 00 00 00 00 00 00 00 00";
 constexpr uint8_t PumpMode = 4, StopMode = 0;
 constexpr int Pulses = 5, PulseMs = 1000, PumpMs = 10000;
 
-constexpr const char* OwedStop = "stop bleeding";
-
 bool Send(uint8_t mode, const char* pattern) { return ecu.ZORL_BleedValve(mode, pattern) == 0; }
-bool SendStop() { return Send(StopMode, AllOff); }
+const Commands::Owed OwedStop = {"stop bleeding",
+                                 "The ECU has not confirmed the stop. Valves or pump may still be active.",
+                                 [] { return Send(StopMode, AllOff); }};
 
 std::vector<Step> ValveSteps(const Axle& axle) {
   std::vector<Step> steps = {{.text = T(axle.status)}};
@@ -100,9 +100,7 @@ void frmZORLBleed::Start() {
     status_->clear();
     const bool passed = Bleed(front_->isChecked() ? Front : Rear);
     if (!passed || IsStopped()) ShowFailure();
-    if (IsStopped() && !Commands::SendOwed(OwedStop, SendStop))
-      Dialogs::Message(this, "The ECU has not confirmed the stop. Valves or pump may still be active.",
-                       "Bleed Procedure");
+    if (IsStopped() && !Commands::SendOwed(OwedStop)) Commands::SayOwed(OwedStop.name);
   };
   Run(whole, close_, stop_);
 }
@@ -113,7 +111,7 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   };
   const auto isStopped = [this] { return IsStopped(); };
 
-  if (!EcuIsRecognised()) return false;
+  if (!MaySend()) return false;
   LinkWatch beforeQuestion;
   beforeQuestion.RememberEcu();  // turning the engine off takes the link away for a while
   if (IsStopped()) return false;
@@ -122,16 +120,15 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   if (!confirms(prepare.join('\n'), T("Bleed Procedure"))) return true;
   if (!beforeQuestion.RecogniseAgain()) return false;
 
-  const LinkWatch link;
-  Commands::Forgive(OwedStop);
+  Commands::Forgive(OwedStop.name);
   return RunSteps(status_, ValveSteps(axle), isStopped) &&
-         confirms(T("Release brake and hit OK when ready"), "Release Brake") && !link.WasLost() &&
+         confirms(T("Release brake and hit OK when ready"), "Release Brake") &&
          RunSteps(status_, PumpSteps(axle), isStopped);
 }
 
 void frmZORLBleed::StopClicked() {
   if (IsRunning()) return Stop();
-  Commands::PostOwed(OwedStop, SendStop, this, [this](bool taken) {
+  Commands::PostOwed(OwedStop, this, [this](bool taken) {
     if (!taken) ShowFailure();
   });
 }

@@ -41,8 +41,7 @@ int CompareRevision(const char* revision) {
 bool HasOldSoftware() { return CompareRevision("KOPC") < 0; }
 
 bool SendRepeatedly(const std::function<int()>& command) {
-  const LinkWatch link;
-  const auto send = [&] { return EcuIsRecognised() && !link.WasLost() && command() == 0; };
+  const auto send = [&] { return command() == 0; };
   send();
   return Retried(send);
 }

@@ -2,7 +2,6 @@
 
 #include "apps/common/background.h"
 #include "apps/framework/link/operation.h"
-#include "apps/framework/main_window/main_form.h"
 
 namespace {
 
@@ -56,8 +55,7 @@ ParameterWrite WriteParameterSet(QWidget* window, const std::function<std::optio
                                  BrakeOptions& options, AccessEnd end) {
   const Operation operation(window);
   // The length of the set follows from the identity, which after a loss holds only once it was read anew.
-  const auto* main = MainForm::Below(window);
-  if (!EcuIsRecognised() || (main && main->WasLostSinceConnect())) return ParameterWrite::NotWritten;
+  if (!MaySend()) return ParameterWrite::NotWritten;
 
   std::optional<HydraulicParameterSet> set;
   const auto outcome = InBackground([&] {

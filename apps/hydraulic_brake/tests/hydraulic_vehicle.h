@@ -49,7 +49,7 @@ class HydraulicVehicle : public SimulatedVehicle {
     Unit("accept; back");
     const auto isBack = [this] {
       if (auto* loss = window.findChild<frmErr*>(); loss->isVisible()) loss->close();
-      return !window.WasLostSinceConnect() && EcuIsRecognised() && !Busy::Any();
+      return !window.WasLostSinceConnect() && MaySend() && !Busy::Any();
     };
     ASSERT_TRUE(Until(isBack));
   }

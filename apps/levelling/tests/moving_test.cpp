@@ -133,8 +133,10 @@ TEST_F(Moving, TellsOfRefusals) {
     Unit("refuse 32");
     Click(form, {"cmdLower", "cmdStop"});
     EXPECT_TRUE(ShowsFailure(form));
-    Pause(10000);  // it is given up by now
+    Pause(10000);
+    EXPECT_EQ(Said(), StillMoving) << "it is given up by now";
   });
+  Pause(10000);
   EXPECT_EQ(Said(), StillMoving);
 
   Unit("accept");

@@ -85,8 +85,7 @@ class SimulatedTrailer : public SimulatedVehicle {
   bool Recovers() const {
     return Until([&] {
       window.findChild<frmErr*>()->close();
-      return EcuIsRecognised() && !window.WasLostSinceConnect() && !Busy::Any() &&
-             Shown("txtPrimaryVolts").startsWith("12.");
+      return MaySend() && !window.WasLostSinceConnect() && !Busy::Any() && Shown("txtPrimaryVolts").startsWith("12.");
     });
   }
   // The cable goes to another trailer of the same kind.

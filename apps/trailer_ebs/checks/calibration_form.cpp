@@ -17,7 +17,7 @@ frmSuspensionCal::frmSuspensionCal(QWidget* parent, ConnectedTrailer& trailer)
       height_(new ValueBox("txtHeightCD")),
       read_(this, WhenFree(this, [this] {
               if (!trailer_.IsThere()) return;
-              Commands::Post(this, ECU_TrailerNKT::ReadHeight, [this](auto counts) { ShowHeight(counts); });
+              Commands::PostRead(this, ECU_TrailerNKT::ReadHeight, [this](auto counts) { ShowHeight(counts); });
             })) {
   setWindowTitle("Mechanical Suspension Height Sensor Calibration");
   result_ = Outcome::NotPassed;

@@ -57,7 +57,7 @@ frmLampTest::frmLampTest(QWidget* parent, ConnectedTrailer& trailer)
 void frmLampTest::Toggle() {
   if (!trailer_.IsThere()) return;
   isOn_ = !isOn_;
-  Commands::Post(
+  Commands::PostStart(
       this, [on = isOn_] { return ECU_TrailerNKT::StartRoutine(Routines::Lamp(on)); },
       [this](bool taken) {
         SetBackground(indicator_, isOn_ ? Qt::red : Qt::white);

@@ -81,11 +81,12 @@ void frmSensorOrientation::BeforeFirstRun() {
 
 // What is owed after a loss goes to whichever trailer answers, so it only ends the activation and sets no pressure.
 bool frmSensorOrientation::AfterRun(const LinkWatch& link) {
-  return Commands::SendOwed("wheels released", [link] {
+  const auto release = [link] {
     bool all = true;
     for (const Routine& routine : SensorSteps::Release())
       if (!link.WasLost() || routine.id == Routines::EndsActivation)
         all &= LinkIsUp() && ECU_TrailerNKT::StartRoutine(routine);
     return all;
-  });
+  };
+  return Commands::SendOwed({"wheels released", "The wheels may still be braked.", release});
 }

@@ -47,13 +47,13 @@ void frmStopLight::Choose(bool on) {
 
 void frmStopLight::Repeat() {
   if (!trailer_.IsThere()) return;
-  Commands::Post(
+  Commands::PostStart(
       this, [on = isOn_] { return SwitchStopLights(on); }, [this](bool heard) { failure_->Show(!heard); });
 }
 
 void frmStopLight::done(int result) {
   repeat_.Stop();
   Commands::Withdraw(this);
-  Commands::PostOwed("stop lights off", [] { return SwitchStopLights(false); });
+  Commands::PostOwed({"stop lights off", "The stop lights may still be on.", [] { return SwitchStopLights(false); }});
   Form::done(result);
 }

@@ -10,10 +10,9 @@ bool TestedTrailer::IsThere() {
   if (!LinkIsUp() || IsClosing()) return false;
   if (trailer_.IsStill(known_)) return true;
   isGone_ = true;
-  Dialogs::Say(
-      window_,
-      T(EcuIsRecognised() ? "This is not the trailer at which the test began. The test has ended." : NoTrailerEbs),
-      window_->windowTitle(), MessageKind::Warning);
+  Dialogs::Say(window_,
+               T(MaySend() ? "This is not the trailer at which the test began. The test has ended." : NoTrailerEbs),
+               window_->windowTitle(), MessageKind::Warning);
   window_->reject();
   return false;
 }

@@ -102,7 +102,8 @@ void ResumeBroadcast(QWidget* window) {
     KwpStartSession();
     return TryRoutine(Routines::Broadcast(true));
   };
-  if (!Commands::SendOwed(BroadcastDebt, resume)) ShowInPanel(window, T("The broadcast could not be started."));
+  if (!Commands::SendOwed({BroadcastDebt, Commands::BroadcastsMayBeOff, resume}))
+    ShowInPanel(window, T("The broadcast could not be started."));
 }
 
 std::optional<int> ReadHeight() {

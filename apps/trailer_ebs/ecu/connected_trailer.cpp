@@ -20,14 +20,10 @@ void ConnectedTrailer::Identify() {
   findings = {};
 }
 
-bool ConnectedTrailer::Refresh() {
-  if (!LinkIsUp() || !window_.WasLostSinceConnect()) return false;
-  window_.RestartECU();
-  return true;
-}
+bool ConnectedTrailer::Refresh() { return window_.RestartIfBack(); }
 
 bool ConnectedTrailer::IsStill(const KnownTrailer& known) const {
-  if (!EcuIsRecognised() || window_.WasLostSinceConnect()) return false;
+  if (!MaySend()) return false;
   return !known.link.WasLost() || (!known.serialNumber.isEmpty() && known.serialNumber == ToldSerialNumber());
 }
 

@@ -11,7 +11,7 @@
 #include "platform/clock.h"
 
 FaultProfile TrailerEbsFaultWords() {
-  const char* none = EcuIsRecognised() ? "No Faults Detected - System OK" : "The faults could not be read.";
+  const char* none = MaySend() ? "No Faults Detected - System OK" : "The faults could not be read.";
   return {.rows = TrailerEbsFaults(),
           .repairText = RepairText,
           .inReports = {.unknown = "(No Description Available)",

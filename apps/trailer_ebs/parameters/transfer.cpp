@@ -143,9 +143,9 @@ QString Prepare(ConnectedTrailer& trailer, LoadedParameters& parameters) {
   trailer.Refresh();
   const LinkWatch link;
   const auto& source = parameters.source;
-  const bool isWhole = !EcuIsRecognised() || source || CompleteTrailerData(parameters.set[EOL7]);
+  const bool isWhole = !MaySend() || source || CompleteTrailerData(parameters.set[EOL7]);
   if (link.WasLost()) return "There is no link to the ECU.  Nothing has been written.";
-  if (!EcuIsRecognised()) return "No trailer EBS was identified.  Nothing has been written.";
+  if (!MaySend()) return "No trailer EBS was identified.  Nothing has been written.";
   if (!isWhole) return "Unable to read the trailer data of the ECU.  Nothing has been written.";
   if (source && !trailer.IsStill(*source))
     return "The connected ECU is not the one that these parameters were read from.  Nothing has been written.\n"
@@ -159,7 +159,7 @@ std::optional<LoadedParameters> ReadParmsFromECU(QWidget* window, ConnectedTrail
   const Operation operation(window);
   trailer.Refresh();
   const KnownTrailer source = trailer.Known();
-  const ParameterSet set = EcuIsRecognised() ? ReadSet(window, source.link) : ParameterSet();
+  const ParameterSet set = MaySend() ? ReadSet(window, source.link) : ParameterSet();
   if (IsClosing()) return std::nullopt;
   if (source.link.WasLost() || !set[EOL1].IsPresent() || !set[EOL7].IsPresent()) {
     SayError(window, "Unable to read the ECU parameters.", ReadError);
@@ -220,7 +220,8 @@ bool WriteParmsToFile(QWidget* window, const ParameterSet& set) {
   if (name.isEmpty()) name = "QRV Parameters";
   const auto file = Dialogs::SaveFile(window, {.name = CleanName(name),
                                                .filter = "ECU (*.ecu)|*.ecu|Text (*.txt)|*.txt|All Files (*.*)|*.*",
-                                               .extension = "ecu"});
+                                               .extension = "ecu",
+                                               .needsEnding = true});
   if (!file || file->isEmpty()) return false;
   const bool isSaved = SaveParameterFile(*file, set);
   if (isSaved)

@@ -129,6 +129,7 @@ TEST_F(Bleeding, GoesOnAfterAQuestionOnlyWhenItIsSafe) {
   };
   for (const auto& run : cases) {
     answer = [&](size_t question) { return question != run.question || run.answer(); };
+    SetEcuRecognised(true);
     Bleed();
     EXPECT_EQ(sent, First(run.sent)) << run.what;
     EXPECT_EQ(Status(), run.status) << run.what;
@@ -139,6 +140,7 @@ TEST_F(Bleeding, FailsWhenTheLinkWasLostInAWait) {
   event = [this] { Timer::Once(&window, 500, LoseLinkForAMoment); };
   for (const size_t request : {4, 12}) {
     eventAt = request;
+    SetEcuRecognised(true);
     Bleed();
     EXPECT_EQ(sent, First(request));
     EXPECT_EQ(Status(), Failure);
@@ -179,6 +181,7 @@ TEST_F(Bleeding, SaysAndOwesAStopThatWasNotTaken) {
   refused = 13;
   event = [this] { Timer::Once(&window, 3000, [this] { Press("cmdClose"); }); };
   Bleed();
+  Pause(100);
   EXPECT_THAT(boxes.back().text.toStdString(), testing::HasSubstr("has not confirmed the stop"));
   Commands::PostDebts();
   Commands::Await();

@@ -1,0 +1,267 @@
+#pragma once
+
+// The rules for outputs and movements, one test for each. Programs can't be linked into one binary, so each brings its
+// windows as rows, in one file of its tests:
+//   INSTANTIATE_TEST_SUITE_P(Abs, WhatRepeats, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
+// WhatRepeats takes every window that goes on driving by itself, WhatIsStopped those with a command that stops.
+
+#include <QAction>
+#include <QCheckBox>
+#include <QLabel>
+#include <QPlainTextEdit>
+#include <deque>
+
+#include "apps/framework/link/commands.h"
+#include "apps/framework/main_window/error_form.h"
+#include "testing/program_at_vehicle.h"
+
+// Bytes are those of a request on the wire; controls are named by their object names.
+struct Output {
+  const char* name;
+  ProgramAtVehicle vehicle;
+  const char* entry;  // that opens the window
+  QStringList start;  // clicked in turn; a check box only while it isn't ticked
+  const char* startBytes;
+  const char* stop;  // the button that stops it, or closes the window
+
+  const char* stopBytes = nullptr;
+  const char* refuseStop = nullptr;  // steers the unit
+  const char* warning = nullptr;     // what may still be on
+
+  enum class AtShortCut { GoesOn, Ends, IsNotRepeated } atShortCut = AtShortCut::GoesOn;
+  int lateStartMs = 2000;      // for so long the link library may still send a start that it had before the Stop
+  bool keepsTicks = false;     // its boxes only choose what the next click moves
+  bool holdsPressure = false;  // its stop waits for the same control unit
+};
+
+inline void PrintTo(const Output& row, std::ostream* out) { *out << row.name; }
+
+// A click may last as long as its window is open, so a test is a list of steps that a timer takes in turn.
+class OutputRules : public ::testing::WithParamInterface<Output>, public SimulatedVehicle {
+ protected:
+  OutputRules() : SimulatedVehicle(GetParam().vehicle.device) {
+    main_ = row.vehicle.Start(Steer);
+    Wait(3000);
+    Do([this] { Soon([this] { main_->findChild<QAction*>(row.entry)->trigger(); }); });
+    Await("the window", [this] { return Window() != nullptr; });
+    Wait(1000);
+  }
+
+  QString Unit(const QString& command) const { return Steer(row.vehicle.unit + (' ' + command)); }
+
+  void Do(std::function<void()> run) {
+    Await("", [run = std::move(run)] { return run(), true; });
+  }
+  void Await(const char* what, std::function<bool()> isDone) { steps_.push_back({what, std::move(isDone)}); }
+  void Wait(int milliseconds) {
+    Await("", [=, this] { return Clock::Now() >= stepBegan_ + milliseconds; });
+  }
+  void Mark() {  // starts, stops and messages count from here on
+    Do([this] { starts = stops = 0, messages.clear(); });
+  }
+
+  void Start() {
+    for (const auto& control : row.start) Click(control);
+    Await("a start", [this] { return starts > 0; });
+  }
+  void Stop() { Click(row.stop); }
+  void Silence() {
+    Do([this] { Unit("silent"); });
+  }
+  void CutShortly() {  // the next steps go on meanwhile
+    Do([this] {
+      Unit("silent");
+      Timer::Once(main_.get(), row.vehicle.shortCutMs, [this] { Unit("back"); });
+    });
+  }
+  void AwaitLoss() {
+    Await("the loss", [] { return !LinkIsUp(); });
+    Wait(3000);
+  }
+  void CloseLossForm() {
+    Do([this] { main_->findChild<frmErr*>()->close(); });
+  }
+  // The loss form stands for a while, and then the control unit is recognised again.
+  void Return() {
+    Do([this] { Unit("back"), Steer("read 0"); });
+    Wait(4000);
+    CloseLossForm();
+    Wait(1000);
+    Do([this] { Soon([this] { Busy::Any() || main_->RestartIfBack(); }); });
+    Await("the recognition", MaySend);
+    Wait(4000);
+  }
+  void Exit() {
+    Do([this] { Soon([this] { main_->close(); }); });
+    Await("the end", [this] { return !main_->IsConnected() && !Busy::Any(); });
+    Wait(500);
+  }
+
+  void Play() {
+    Do([this] {
+      if (Window()) Window()->close();
+    });
+    Timer next(nullptr, [this] { TakeStep(); });
+    next.Start(100);
+    WaitUntil([this] { return steps_.empty(); });
+  }
+
+  QDialog* Window() const {
+    for (auto* window : main_->findChildren<QDialog*>())
+      if (window->isVisible() && window->findChild<QAbstractButton*>(row.stop)) return window;
+    return nullptr;
+  }
+  bool ShowsFailure() const {
+    QStringList texts;
+    for (const auto* label : Window()->findChildren<QLabel*>()) texts << label->text();
+    for (const auto* status : Window()->findChildren<QPlainTextEdit*>()) texts << status->toPlainText();
+    return texts.join(' ').contains("Error");
+  }
+  int Warnings() const { return int(messages.filter(row.warning).size()); }
+
+  const Output& row = GetParam();
+  int starts = 0, stops = 0;  // that the unit has heard
+  int64_t lastStart = 0, lastStop = 0;
+
+ private:
+  void Soon(std::function<void()> run) { Timer::Once(main_.get(), 0, std::move(run)); }
+  void Click(const QString& name) {
+    Do([=, this] {
+      Soon([=, this] {
+        auto* control = Window() ? Window()->findChild<QAbstractButton*>(name) : nullptr;
+        if (control && !control->isChecked()) control->click();
+      });
+    });
+  }
+
+  void Listen(const char* bytes, int& count, int64_t& last) {
+    const int heard = bytes ? Unit(QString("heard ") + bytes).toInt() : 0;
+    count += heard;
+    if (heard > 0) last = Clock::Now();
+  }
+
+  void TakeStep() {
+    constexpr int LongestStepMs = 60000;
+    Listen(row.startBytes, starts, lastStart);
+    Listen(row.stopBytes, stops, lastStop);
+    if (steps_.empty()) return;
+    if (!steps_.front().isDone()) {
+      if (Clock::Now() < stepBegan_ + LongestStepMs) return;
+      ADD_FAILURE() << "Waited in vain for " << steps_.front().what;
+    }
+    steps_.pop_front();
+    stepBegan_ = Clock::Now();
+  }
+
+  struct Step {
+    const char* what;
+    std::function<bool()> isDone;
+  };
+  std::deque<Step> steps_;
+  int64_t stepBegan_ = Clock::Now();
+  std::unique_ptr<MainForm> main_;
+};
+
+class WhatRepeats : public OutputRules {};
+class WhatIsStopped : public OutputRules {};
+GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(WhatRepeats);
+GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(WhatIsStopped);
+
+TEST_P(WhatRepeats, EndsWithALossUntilANewClick) {
+  Start();
+  CutShortly();
+  Wait(row.vehicle.shortCutMs + 3000);
+  Mark();
+  Wait(3000);
+  Do([this] {
+    EXPECT_TRUE(MaySend()) << "the short cut was told";
+    EXPECT_EQ(starts > 0, row.atShortCut == Output::AtShortCut::GoesOn);
+    EXPECT_TRUE(row.atShortCut != Output::AtShortCut::Ends || ShowsFailure());
+  });
+
+  Start();
+  Silence();
+  AwaitLoss();
+  Mark();
+  Return();
+  Do([this] {
+    EXPECT_EQ(starts, 0);
+    EXPECT_TRUE(ShowsFailure() || row.atShortCut == Output::AtShortCut::IsNotRepeated);
+    for (const auto* box : Window()->findChildren<QCheckBox*>()) EXPECT_TRUE(row.keepsTicks || !box->isChecked());
+  });
+  Start();
+  Stop();
+  Play();
+}
+
+TEST_P(WhatRepeats, SendsNoStartBehindItsStop) {
+  Start();
+  CutShortly();
+  Wait(row.vehicle.shortCutMs - 400);
+  Stop();
+  Wait(row.lateStartMs);
+  Mark();
+  Wait(5000);
+  Do([this] {
+    EXPECT_EQ(starts, 0);
+    EXPECT_TRUE(!row.stopBytes || lastStop >= lastStart);
+  });
+  Play();
+}
+
+TEST_P(WhatIsStopped, GetsItsStopWhileTheAdapterOnlySends) {
+  Start();
+  Mark();
+  Do([] { Steer("read 142"); });
+  Wait(100);
+  Stop();
+  AwaitLoss();
+  Do([this] { EXPECT_TRUE(stops > 0 || row.holdsPressure); });
+  Mark();
+  Return();
+  Do([this] { EXPECT_GT(stops, 0) << "it wasn't confirmed"; });
+  Mark();
+  Exit();
+  Do([this] { EXPECT_EQ(Warnings(), 0); });
+  Play();
+}
+
+TEST_P(WhatIsStopped, GetsItsStopAfterAShortCut) {
+  Start();
+  CutShortly();
+  Mark();
+  Stop();
+  Wait(10000);
+  Do([this] { EXPECT_GT(stops, 0); });
+  Mark();
+  Exit();
+  Do([this] { EXPECT_EQ(Warnings(), 0); });
+  Play();
+}
+
+TEST_P(WhatIsStopped, SaysOnceThatItsStopWasRefused) {
+  if (!row.refuseStop) GTEST_SKIP() << "nothing acknowledges it";
+  Start();
+  Mark();
+  Do([this] { Unit(row.refuseStop); });
+  Stop();
+  Wait(25000);
+  Do([this] { EXPECT_EQ(Warnings(), 1) << messages.join(" | ").toStdString(); });
+  Mark();
+  Wait(5000);
+  Do([this] { EXPECT_EQ(stops, 0) << "it is given up"; });
+  Play();
+}
+
+TEST_P(WhatIsStopped, SaysAtTheEndThatItsStopIsOwed) {
+  Start();
+  Silence();
+  Stop();
+  AwaitLoss();
+  CloseLossForm();
+  Wait(5000);
+  Mark();
+  Exit();
+  Do([this] { EXPECT_EQ(Warnings(), 1) << messages.join(" | ").toStdString(); });
+  Play();
+}
