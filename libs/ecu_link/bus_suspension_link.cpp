@@ -101,6 +101,18 @@ void BusSuspensionLink::FaultCountsChanged(int active, int inactive) {
   status_.InactiveFaultCount = inactive;
 }
 
+// What the command doesn't name goes off, so without a level valve it is a stop. With one it moves the bus, and must
+// not arrive when the technician has let go: the caller's next refresh is its only repetition.
+int BusSuspensionLink::ActivateOutput(uint8_t outputs, uint8_t lamps, uint8_t duration) {
+  constexpr uint8_t LevelValves = 0x02 | 0x04 | 0x10;
+  constexpr int SendWithin = 300, AnswerWithin = 900;
+  RequestTemplate request = {0x21, outputs, lamps, duration};
+  if (!(outputs & LevelValves)) return Result(Run(RequestTemplate::Stop(request)));
+  request.haste = Haste::AtOnce;
+  request.sendWithin = SendWithin;
+  return Result(Run(request, AnswerWithin));
+}
+
 // The command names no level: sent twice, it would store one height as two levels.
 int BusSuspensionLink::Calibrate(uint8_t) {
   RequestTemplate request = {0x20};

@@ -13,7 +13,7 @@ class BusSuspensionLink : public EcuLink {
   int WriteEepromData(uint16_t address, uint8_t first, uint8_t second) override {
     return Result(Run({0x13, address, first, second}));
   }
-  int ActivateOutput(uint8_t a, uint8_t b, uint8_t c) override { return Result(Run({0x21, a, b, c})); }
+  int ActivateOutput(uint8_t outputs, uint8_t lamps, uint8_t duration) override;
   int Calibrate(uint8_t) override;
   int StoreHeightSensor() override { return Result(Run({0x25})); }
   int RequestPermission() override;

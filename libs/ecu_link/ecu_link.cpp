@@ -10,6 +10,8 @@ namespace {
 constexpr int IdentifyTime = 6000, CommandTime = 2000;
 constexpr int64_t Forever = std::numeric_limits<int64_t>::max();
 constexpr int PollSends = 5;
+constexpr int LastIdentifyWait = 400;  // more, before a step of the identification is given up
+constexpr int HasteWait = 200;         // for the answer to the request before
 constexpr uint8_t CommandPriority = 1;
 constexpr size_t EchoPlace = 4;  // of the echo byte in the adapter's messages
 
@@ -68,16 +70,19 @@ void EcuLink::Post(int notice) {
 
 // ---- callers' threads
 
-// Waits until no other thread's command or identification is under way.
-bool EcuLink::AwaitTurn(std::unique_lock<std::mutex>& lock) {
-  Clock::WaitFor(changed_, lock, Forever, [this] { return (!command_ && !identifyWanted_) || closed_; });
-  return started_ && !closed_;
+// Waits until no other thread's command or identification is under way; 0: however long that takes.
+bool EcuLink::AwaitTurn(std::unique_lock<std::mutex>& lock, int longest) {
+  const auto isFree = [this] { return (!command_ && !identifyWanted_) || closed_; };
+  return Clock::WaitFor(changed_, lock, longest ? longest : Forever, isFree) && started_ && !closed_;
 }
 
 EcuLink::Answer EcuLink::Exchange(const RequestTemplate& request, int wait) {
+  const int64_t called = Clock::Now();
   std::unique_lock lock(mutex_);
-  if (!AwaitTurn(lock)) return {};
-  const auto command = std::make_shared<Command>(Command{request, Clock::Now() + wait});
+  if (!AwaitTurn(lock, request.sendWithin)) return {};
+  if (request.sendWithin) wait -= int(Clock::Now() - called);
+  const int64_t sendBy = request.sendWithin ? called + request.sendWithin : Forever;
+  const auto command = std::make_shared<Command>(Command{request, Clock::Now() + wait, sendBy});
   command_ = command;
   if (!Clock::WaitFor(changed_, lock, wait, [&] { return command_ != command || closed_; })) {
     command_.reset();
@@ -165,6 +170,7 @@ int EcuLink::Step() {
   const std::lock_guard lock(mutex_);
   if (closed_) return 1;
   now_ = Clock::Now();
+  unanswered_.Forget(now_);
   if (frame) Take(*frame);
   if (count > 0) return 0;  // others may be waiting, an answer among them
   if (count < 0) OnReadError(-count);
@@ -198,14 +204,14 @@ void EcuLink::Take(const J1708Frame& frame) {
     readError_ = 0;
     if (const auto own = wire_->Unwrap(frame)) {
       lastHeard_ = now_;
-      unanswered_.EndSilence(now_);
+      unanswered_.EndSilence();
       Decode(*own);
     }
   }
   if (!pending_ || IsWithdrawn()) return;
   if (const auto next = wire_->Next(frame)) {
     Transmit(*next, CommandPriority);
-    PutOff(now_ + pending_->wait);
+    AwaitNextPart();
   }
 }
 
@@ -252,8 +258,8 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
 bool EcuLink::TakeIdentitySections(const Data& data) {
   const auto command = DecodeIdentitySections(data);
   if (!command) return false;
-  const bool mayBeLate = unanswered_.StrikeOff(Bytes{*command}, pending_ ? pending_->CommandBytes() : View(), now_);
-  if (identifying_ && pending_ && !mayBeLate) EndAnswered({.id = *command, .data = data});
+  const Verdict verdict = StrikeOff(Bytes{*command}, pending_ ? pending_->CommandBytes() : View());
+  if (identifying_ && pending_ && verdict.answer == Verdict::Trusted) EndAnswered({.id = *command, .data = data});
   return true;
 }
 
@@ -262,29 +268,53 @@ void EcuLink::TakeReply(View data) {
   const View awaited = pending_ && pending_->isOnBus ? pending_->CommandBytes() : View();
   const auto answer = wire_->Join(data);
   if (!answer) {
-    if (!awaited.empty()) PutOff(now_ + pending_->wait);  // more parts follow
-  } else if (unanswered_.StrikeOff(*answer, awaited, now_)) {
-    sendAt_ = std::max(sendAt_, now_ + profile.gap);
-    if (!awaited.empty() && pending_->command && ReadReply(awaited, *answer).kind == Reply::Refused)
-      AwaitLastAnswer(now_ + UnansweredRequests::LateBy);
-  } else if (!awaited.empty()) {
-    TakePendingsReply(*answer);
+    if (!awaited.empty()) AwaitNextPart();
+    return;
   }
+  const Verdict verdict = StrikeOff(*answer, awaited);
+  // Where silence means success, no refusal may be overlooked, whatever it names.
+  const bool isRefusal = !answer->empty() && ((*answer)[0] == Reply::Refuses || (*answer)[0] == Kwp::Refusal);
+  if (isRefusal && !awaited.empty() && pending_->request.doneWhenSilent) return EndAnswered({.id = (*answer)[0]});
+
+  if (!verdict.refusedLate.empty()) OnRefusedLate(verdict.refusedLate);
+  if (verdict.answer != Verdict::Trusted) sendAt_ = std::max(sendAt_, now_ + profile.gap);
+  if (awaited.empty()) return;
+  if (verdict.answer == Verdict::Trusted) TakePendingsReply(*answer);
+  if (verdict.answer == Verdict::Doubtful) TakeDoubtfulReply(*answer);
+}
+
+EcuLink::Verdict EcuLink::StrikeOff(View answer, View awaited) {
+  lastMarker_.clear();
+  return unanswered_.StrikeOff(answer, awaited, now_);
+}
+
+// It is as if none had come. Only, a command that may have been refused isn't repeated: it fails unless another answer
+// follows.
+void EcuLink::TakeDoubtfulReply(View answer) {
+  pending_->isInDoubt = true;
+  if (pending_->request.haste == Haste::Stop)
+    sendAt_ = now_ + profile.gap;
+  else if (pending_->command && ReadReply(pending_->request.bytes, answer).kind == Reply::Refused)
+    pending_->mostSends = pending_->sends;
 }
 
 void EcuLink::TakePendingsReply(View answer) {
   const RequestTemplate& request = pending_->request;
   const Reply reply = ReadReply(request.bytes, answer, profile.repeatedBytes);
-  if (reply.kind == Reply::Other && (answer.empty() || !request.doneWhenSilent)) return;
-  // Where silence means success, no refusal may be overlooked, whatever it names.
-  if (reply.kind == Reply::Refused || (request.doneWhenSilent && answer[0] == Kwp::Refusal)) {
-    OnRefused(request.bytes);
-    EndAnswered({.id = answer[0]});
-  } else if (reply.kind == Reply::Busy) {
+  if (reply.kind == Reply::Other) return;
+  pending_->isInDoubt = false;
+  if (reply.kind == Reply::Busy) {
     sendAt_ = now_ + pending_->wait;
   } else if (reply.kind == Reply::Pending) {
-    AwaitLastAnswer(pending_->command ? pending_->command->deadline : now_ + pending_->wait);
-  } else if (reply.kind != Reply::Other) {
+    pending_->mostSends = pending_->sends;
+    sendAt_ = pending_->command ? pending_->command->deadline : now_ + pending_->wait;
+  } else if (pending_->isMarker) {
+    EndAnswered({});
+  } else if (reply.kind == Reply::Refused) {
+    OnRefused(request.bytes);
+    EndAnswered({.id = answer[0]});
+  } else {
+    if (reply.kind == Reply::Answered) RememberAsMarker();
     try {
       const Data data(reply.data);
       if (reply.kind == Reply::Accepted ? DecodeAcceptance(request.bytes) : DecodeReply(request.bytes, data))
@@ -294,16 +324,16 @@ void EcuLink::TakePendingsReply(View answer) {
   }
 }
 
-// The pending request's answer is due later.
-void EcuLink::PutOff(int64_t due) {
-  sendAt_ = due;
-  unanswered_.PutOffLast(due);
+void EcuLink::RememberAsMarker() {
+  const RequestTemplate& request = pending_->request;
+  if (!pending_->command && !OtherMarkers() &&
+      std::ranges::count(answeredReads_, request.bytes, &RequestTemplate::bytes) == 0)
+    answeredReads_.push_back(request);
 }
 
-// It isn't repeated any more.
-void EcuLink::AwaitLastAnswer(int64_t due) {
-  pending_->mostSends = pending_->sends;
-  PutOff(due);
+void EcuLink::AwaitNextPart() {
+  pending_->activeAt = now_;
+  sendAt_ = now_ + pending_->wait;
 }
 
 void EcuLink::Hold(int duration) { pending_->hold = duration; }
@@ -347,23 +377,72 @@ void EcuLink::LinkIsLost() {
 
 // ---- the loop: what is sent
 
-// One request is pending at a time. When its wait has passed without an answer, it is
-//   - repeated while MayRepeat says so, else
-//   - given up: it has failed, or is done if it is doneWhenSilent.
-// Either way each sending stays in unanswered_ until its answer came or is too late to come. Meanwhile
-//   - a request whose answer would look the same is held back, and
-//   - an answer that could be that sending's is distrusted: for the pending request it is as if none had come. Only,
-//     a command that may have been refused isn't repeated: it fails unless another answer follows.
+// One request is pending at a time. When its wait has passed without an answer, it is repeated while MayRepeat says so,
+// else given up: it has failed, or is done if it is doneWhenSilent. Either way its sendings stay open in unanswered_,
+// and hold back each request whose answer would look the same. Ahead of that one goes a marker: a harmless read whose
+// answer looks like none of theirs. The control unit answers in order, so the marker's answer proves that all before it
+// are settled, however long that took.
 void EcuLink::Send() {
-  if (now_ < sendAt_ || pauses_ > 0) return;
-  if (pending_ && !MayRepeat()) {
-    if (!pending_->command && command_ && IsHeldBack(NextCommand())) return;  // a poll may as well await its answer
+  if (pauses_ > 0 || !IsWaitOver()) return;
+  bool isAfterDoubt = false;
+  if (pending_ && pending_->IsStopInDoubt() && !IsWithdrawn()) {
+    isAfterDoubt = true;
+    pending_.reset();  // it begins anew
+  } else if (pending_ && !MayRepeat()) {
+    isAfterDoubt = pending_->isInDoubt && pending_->Part() == Role::Own && !identifying_ && !command_;
     EndRequest({.data = pending_->request.doneWhenSilent ? std::optional(Data()) : std::nullopt});
   }
-  const auto next = pending_ ? pending_ : NextRequest();
-  if (!next || IsHeldBack(*next)) return;
-  pending_ = next;
-  SendPending();
+  if (!pending_)
+    if (const auto next = NextRequest()) pending_ = BehindMarker(*next, isAfterDoubt);
+  if (pending_) SendPending();
+}
+
+// The request, or the marker that goes ahead of it; one also follows a doubtful answer to a stop or a poll. Without a
+// marker the loop's own requests go out all the same, also in place of a command: StrikeOff distrusts their answers.
+std::optional<EcuLink::Pending> EcuLink::BehindMarker(const Pending& request, bool isAfterDoubt) {
+  const bool isHeldBack = IsHeldBack(request);
+  if (const auto marker = isHeldBack || isAfterDoubt ? ChooseMarker(request.request, isAfterDoubt) : std::nullopt) {
+    lastMarker_ = marker->bytes;
+    const int wait = identifying_ ? profile.identifyWait : profile.pollWait;
+    return Pending{.request = *marker, .command = nullptr, .wait = wait, .mostSends = 1, .isMarker = true};
+  }
+  if (!isHeldBack || !request.command) return request;
+  return pollsStopped_ ? std::nullopt : NextPoll();
+}
+
+std::optional<RequestTemplate> EcuLink::ChooseMarker(const RequestTemplate& held, bool isAfterDoubt) {
+  const auto others = OtherMarkers();
+  const auto known = others.value_or(answeredReads_);
+  const auto first = [&](const std::vector<RequestTemplate>& markers, const auto& fits) {
+    const auto found = std::ranges::find_if(markers, [&](const RequestTemplate& marker) {
+      return !marker.answerPid && !unanswered_.LookAlike(marker, held) && fits(marker);
+    });
+    return found == markers.end() ? std::nullopt : std::optional(*found);
+  };
+  const auto isFresh = [this](const RequestTemplate& marker) { return !unanswered_.HasLookAlike(marker); };
+
+  // In a silence the same one again, so that the others stay fresh.
+  auto marker = first(known, [this](const RequestTemplate& one) { return one.bytes == lastMarker_; });
+  if (!marker) marker = first(known, isFresh);
+  // A control unit that was silent during its identification has answered none, but it is there now.
+  if (!marker && isAfterDoubt && !others) marker = first(IdentifyRequests(), isFresh);
+  if (marker) return marker;
+  // One that is open itself gets there too, by one answer for each of its sendings.
+  return first(known, [this](const RequestTemplate& one) { return !unanswered_.HoldsBack(one, Role::Marker, false); });
+}
+
+bool EcuLink::IsHeldBack(const Pending& request) const {
+  return request.request.haste == Haste::None &&
+         unanswered_.HoldsBack(request.request, request.Part(), request.command && request.mostSends == 1);
+}
+
+// While the control unit catches up, nothing is repeated or given up: more requests would only put it further behind.
+bool EcuLink::IsWaitOver() const {
+  if (!pending_) return now_ >= sendAt_;
+  const bool isInTheWay = command_ && command_ != pending_->command && command_->request.haste != Haste::None;
+  if (isInTheWay) return now_ >= std::min(sendAt_, pending_->activeAt + HasteWait);
+  const bool needsNoAnswer = pending_->request.doneWhenSilent || pending_->IsStopInDoubt();
+  return now_ >= sendAt_ && (needsNoAnswer || !unanswered_.IsCatchingUp(now_));
 }
 
 // The loop's own requests are given up early enough to try another before the link counts as lost.
@@ -371,29 +450,18 @@ bool EcuLink::MayRepeat() const {
   if (pending_->sends >= pending_->mostSends) return false;
   if (identifying_) return identifyWanted_ && !IsSilentAt(now_);
   if (pending_->command) return !IsWithdrawn();
-  return !command_ && !IsSilentAt(now_ + pending_->wait);
-}
-
-bool EcuLink::IsHeldBack(const Pending& request) const {
-  const bool isCommand = request.command != nullptr;
-  return unanswered_.HoldsBack(request.CommandBytes(), isCommand, isCommand && request.mostSends == 1, now_);
+  return !command_ && !pending_->isInDoubt && !IsSilentAt(now_ + pending_->wait);
 }
 
 void EcuLink::SendPending() {
   const RequestTemplate& request = pending_->request;
   ++pending_->sends;
   if (!hasEchoes_) pending_->isOnBus = true;
+  pending_->activeAt = now_;
   sendAt_ = now_ + pending_->wait;
-  if (!request.doneWhenSilent && request.sender == TesterMid) {
-    const View bytes = pending_->CommandBytes();
-    unanswered_.Add({.request = Bytes(bytes.begin(), bytes.end()),
-                     .isCommand = pending_->command != nullptr,
-                     .isRepeat = pending_->sends > 1,
-                     .sent = now_,
-                     .due = sendAt_});
-  }
+  if (request.sender == TesterMid) unanswered_.Add(request, pending_->Part(), pending_->sends > 1, now_, sendAt_);
   // Unlike a poll, a step of the identification doesn't come round again: it waits for a late answer, too.
-  if (identifying_ && pending_->sends == pending_->mostSends) sendAt_ += UnansweredRequests::LateBy;
+  if (identifying_ && !pending_->isMarker && pending_->sends == pending_->mostSends) sendAt_ += LastIdentifyWait;
   if (identifying_ && profile.identifyPause) sendAt_ += QRandomGenerator::global()->bounded(15, 31);
   const uint8_t usual = pending_->command || identifying_ ? CommandPriority : profile.pollPriority;
   Transmit(wire_->Wrap(request), request.priority ? request.priority : usual, request.sender);
@@ -412,7 +480,7 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
     return std::nullopt;
   }
   if (command_) {
-    if (MaySend(command_->request)) return NextCommand();
+    if (now_ <= command_->sendBy && MaySend(command_->request)) return NextCommand();
     command_.reset();
     changed_.notify_all();
   }
@@ -423,6 +491,7 @@ EcuLink::Pending EcuLink::NextCommand() const {
   constexpr int UntilWithdrawn = std::numeric_limits<int>::max();
   const RequestTemplate& request = command_->request;
   if (request.doneWhenSilent) return Pending{request, command_, request.doneWhenSilent, 1};
+  if (request.sendWithin) return Pending{request, command_, int(command_->deadline - now_), 1};
   if (request.isSentOnce) return Pending{request, command_, CommandTime, 1};
   return Pending{request, command_, profile.commandWait, profile.repeats ? UntilWithdrawn : 1};
 }
@@ -438,7 +507,7 @@ std::optional<EcuLink::Pending> EcuLink::NextPoll() {
     step_ = 0;
   }
   const int wait = step_ == 0 ? profile.firstPollWait : profile.pollWait;
-  return Pending{polls[step_], nullptr, wait, profile.repeats ? PollSends : 1};
+  return Pending{polls[step_], nullptr, wait, profile.repeats && !polls[step_].isSentOnce ? PollSends : 1};
 }
 
 // Its caller was told that it failed.
@@ -446,7 +515,7 @@ bool EcuLink::IsWithdrawn() const { return pending_->command && pending_->comman
 
 void EcuLink::EndAnswered(const Answer& answer) {
   sendAt_ = now_ + pending_->hold + (identifying_ ? 0 : profile.gap);
-  cycleAnswered_ = true;
+  if (!pending_->isMarker) cycleAnswered_ = true;
   ++answers_;
   EndRequest(answer);
 }
@@ -454,7 +523,7 @@ void EcuLink::EndAnswered(const Answer& answer) {
 // The pending request is answered or given up.
 void EcuLink::EndRequest(const Answer& answer) {
   if (!pending_->command) {
-    ++step_;
+    if (!pending_->isMarker) ++step_;
   } else if (!IsWithdrawn()) {
     command_->answer = answer;
     command_.reset();
@@ -468,7 +537,7 @@ void EcuLink::EndIdentification() {
   pending_.reset();
   step_ = 0;
   lastHeard_ = now_;
-  unanswered_.EndSilence(now_);
+  unanswered_.EndSilence();
   sendAt_ = now_ + profile.gap;
   changed_.notify_all();
 }

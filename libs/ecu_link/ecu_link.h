@@ -15,11 +15,13 @@
 // How a family is written (bus_suspension_link.* is the smallest example): a class derived from EcuLink with
 //   - a Profile: the family's addresses and times,
 //   - IdentifyRequests and PollRequests: lists of requests as {command, parameters...}. They are built again before
-//     each request, so they may depend on what was answered before. There is always something to poll,
+//     each request, so they may depend on what was answered before. There is always something to poll.
+//     All of them only read, for they also serve as markers (see EcuLink::Send),
 //   - DecodeReply: one switch over the request's command that writes the status record. It serves identification, polls
 //     and commands alike. False means: this doesn't answer the request; it is then asked again,
 //   - DecodeParameter for J1587 parameters that the control unit sends unasked (or on RequestTemplate::ForParameter),
-//   - the operations of ecu_operations.h that it serves, mostly one line: return Result(Run({0x21, a, b, c})),
+//   - the operations of ecu_operations.h that it serves, mostly one line: return Result(Run({0x21, a, b, c})).
+//     What ends a movement or an output is a RequestTemplate::Stop,
 //   - FaultCountsChanged, and OnLinkLost where the record knows "no value" marks.
 // Run gives the answer's data, nothing when it was refused or didn't come within 2 s. Repeating, echoes, pauses, fault
 // lists, clearing, lost links and disconnecting are done here. The Decode functions and OnLinkLost run on the loop's
@@ -93,8 +95,10 @@ class EcuLink : public EcuOperations {
   // is the command that asks for it.
   virtual std::optional<uint8_t> DecodeIdentitySections(const Data&) { return std::nullopt; }
   virtual void OnRefused(View /*request*/) {}
+  virtual void OnRefusedLate(View /*request*/) {}  // it had counted as done by silence
   virtual void OnLinkLost() {}
-  virtual bool MaySend(const RequestTemplate&) const { return true; }  // else the command fails
+  virtual std::optional<std::vector<RequestTemplate>> OtherMarkers() const { return std::nullopt; }  // than the usual
+  virtual bool MaySend(const RequestTemplate&) { return true; }  // else the command fails
   virtual void FaultCountsChanged(int active, int inactive) = 0;
 
   // For callers' threads, so not for the Decode functions. Commands of several threads take turns.
@@ -145,9 +149,13 @@ class EcuLink : public EcuOperations {
   Profile profile;  // changed by the Decode functions only
 
  private:
+  using Role = UnansweredRequests::Role;
+  using Verdict = UnansweredRequests::Verdict;
+
   struct Command {
     RequestTemplate request;
     int64_t deadline;  // of its caller's wait
+    int64_t sendBy;
     Answer answer = {};
   };
   struct Pending {
@@ -157,11 +165,16 @@ class EcuLink : public EcuOperations {
     int sends = 0;
     int hold = 0;  // after its answer
     bool isOnBus = false;
+    bool isMarker = false;
+    bool isInDoubt = false;  // an answer came that may have been its own
+    int64_t activeAt = 0;    // when it, or a part of it or its answer, was last on the way
 
+    Role Part() const { return command ? Role::Command : isMarker ? Role::Marker : Role::Own; }
+    bool IsStopInDoubt() const { return isInDoubt && request.haste == Haste::Stop; }
     View CommandBytes() const { return request.answerPid ? View() : View(request.bytes); }
   };
 
-  bool AwaitTurn(std::unique_lock<std::mutex>& lock);
+  bool AwaitTurn(std::unique_lock<std::mutex>& lock, int longest = 0);
   bool WaitForIdentification(std::unique_lock<std::mutex>& lock);
 
   int Step();  // one turn of the loop; the time until the next
@@ -171,14 +184,19 @@ class EcuLink : public EcuOperations {
   void Decode(const J1708Frame& frame);
   bool TakeIdentitySections(const Data& data);
   void TakeReply(View data);
+  Verdict StrikeOff(View answer, View awaited);
+  void TakeDoubtfulReply(View answer);
   void TakePendingsReply(View answer);
-  void PutOff(int64_t due);
-  void AwaitLastAnswer(int64_t due);
+  void RememberAsMarker();
+  void AwaitNextPart();
   void TakeParameter(int pid, const Data& data);
   void Supervise();
   bool IsSilentAt(int64_t time) const;
   void LinkIsLost();
   void Send();
+  bool IsWaitOver() const;
+  std::optional<Pending> BehindMarker(const Pending& request, bool isAfterDoubt);
+  std::optional<RequestTemplate> ChooseMarker(const RequestTemplate& held, bool isAfterDoubt);
   void SendPending();
   std::optional<Pending> NextRequest();
   Pending NextCommand() const;
@@ -214,6 +232,8 @@ class EcuLink : public EcuOperations {
   std::optional<Pending> pending_;  // the last request, until it is answered or given up
   size_t step_ = 0;                 // of the identification or the cycle of polls
   UnansweredRequests unanswered_;
+  std::vector<RequestTemplate> answeredReads_;  // the usual markers
+  Bytes lastMarker_;                            // until any answer comes
   int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
   bool cycleAnswered_ = false, lossPosted_ = false, hasEchoes_ = false;
   int readError_ = 0;  // of the adapter, until the next frame

@@ -121,7 +121,7 @@ int HydraulicAntilockLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
     result |= Result(Run({0x22, code, 0x00, 0xC0, 0x5A, 0x40, 0xD2, 0x00, 0x7D, 0, 0, 0, 0}));
     Pause(700);
   }
-  return result | Result(Run({0x22, code, 0x00, 0x44, 0xB0, 0, 0, 0, 0, 0, 0, 0, 0}));
+  return result | Result(Run(RequestTemplate::Stop({0x22, code, 0x00, 0x44, 0xB0, 0, 0, 0, 0, 0, 0, 0, 0})));
 }
 
 int HydraulicAntilockLink::BleedValve(uint8_t step, const char* text) {

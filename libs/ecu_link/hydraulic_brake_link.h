@@ -21,7 +21,8 @@ class HydraulicBrakeLink : public EcuLink {
   int SetBroadcast(bool on) override { return Result(Run({0x09, on})); }
   int ReadComponentId() override { return Result(Run(RequestTemplate::ForParameter(Pid::ComponentId, 136))); }
   int ActivateValve(uint8_t code, uint8_t first, uint8_t second) override {
-    return Result(Run({0x22, code, first, second}));
+    const RequestTemplate request = {0x22, code, first, second};
+    return Result(Run(first || second ? request : RequestTemplate::Stop(request)));
   }
   int BleedValve(uint8_t step, const char* text) override;
   int MiscComponentControl(uint8_t code) override { return Result(Run({0x27, code})); }

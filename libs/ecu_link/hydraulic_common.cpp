@@ -44,5 +44,6 @@ int BleedRequest::Fill(uint8_t step, const std::string& text) {
 RequestTemplate BleedRequest::Request() const {
   Bytes command = {0x22};
   command.insert(command.end(), data_.begin(), data_.end());
-  return command;
+  const bool isAllOff = std::all_of(data_.begin() + 1, data_.end(), std::logical_not());
+  return isAllOff ? RequestTemplate::Stop(command) : command;
 }

@@ -196,7 +196,8 @@ int LevellingLink::ReadCalibrationResult(uint8_t& result) {
 // Actions 3 and 4 stop what 1 and 2 started.
 int LevellingLink::RaiseLower(uint8_t action, uint8_t parameter) {
   if (action > 4) return 0;
-  return Result(action < 3 ? Run({Kwp::StartRoutine, action, parameter}) : Run({Kwp::StopRoutine, action - 2}));
+  if (action < 3) return Result(Run({Kwp::StartRoutine, action, parameter}));
+  return Result(Run(RequestTemplate::Stop({Kwp::StopRoutine, action - 2})));
 }
 
 int LevellingLink::Password() {

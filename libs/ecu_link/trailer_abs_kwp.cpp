@@ -34,7 +34,11 @@ RequestTemplate KwpCommand(Numbers... numbers) {
   return request;
 }
 
-RequestTemplate ModeSwitch(uint8_t mode) { return KwpCommand(Kwp::StopRoutine, OwnRoutine, 0x0E, mode); }
+RequestTemplate ModeSwitch(uint8_t mode) {
+  RequestTemplate request = KwpCommand(Kwp::StopRoutine, OwnRoutine, 0x0E, mode);
+  request.haste = Haste::AtOnce;
+  return request;
+}
 
 RequestTemplate ValueRead(uint16_t id) { return KwpRead(Kwp::StartRoutine, OwnRoutine, Read, id, id >> 8); }
 
@@ -79,19 +83,42 @@ std::optional<std::vector<Parameter>> ReadParameterFile(const QString& path) {
 int TrailerAbsLink::Start() {
   constexpr int AnswerTime = 500;
   const int result = EcuLink::Start();
-  if (result == 0 && Version().empty() && Run(ModeSwitch(OwnMode), AnswerTime)) Identify();
+  if (result == 0 && Version().empty() && Switch(OwnMode, AnswerTime).data) Identify();
   return result;
 }
 
-// One that doesn't confirm is taken to speak its own set, as after each start. If it said nothing it may be in KWP mode
-// all the same, where the poll 14 clears the faults: it is switched back first.
+// One that said nothing may be in KWP mode all the same, where the poll 14 clears the faults: it is switched back.
 int TrailerAbsLink::SwitchDiagMode(uint8_t mode) {
   const WithoutPolls quiet(*this);
-  const Answer answer = Exchange(ModeSwitch(mode));
+  const Answer answer = Switch(mode);
   if (answer.data) return 0;
-  const bool isBack = answer.id == 0 && Run(ModeSwitch(OwnMode));
-  isKwpMode_ = false;
+  const bool isBack = answer.id == 0 && Switch(OwnMode).data;
   return isBack && mode == OwnMode ? 0 : 1;
+}
+
+EcuLink::Answer TrailerAbsLink::Switch(uint8_t mode, int wait) {
+  const Answer answer = Exchange(ModeSwitch(mode), wait);
+  if (answer.id == 0) mode_ = Mode::Unknown;
+  return answer;
+}
+
+// One that refuses a switch is taken to speak its own set, as after each start.
+void TrailerAbsLink::OnRefused(View request) {
+  if (request[0] == Kwp::StopRoutine) mode_ = Mode::Own;
+}
+
+// Until the switch is answered, or a version shows that the control unit speaks its own set.
+std::vector<RequestTemplate> TrailerAbsLink::PollsToSwitchBack() {
+  RequestTemplate version = {0x02};
+  version.isSentOnce = true;
+  return {ModeSwitch(OwnMode), version};
+}
+
+// The usual ones belong to its own set. A refusal of a service names it, so it marks as well as an answer.
+std::optional<std::vector<RequestTemplate>> TrailerAbsLink::OtherMarkers() const {
+  if (mode_ == Mode::Own) return std::nullopt;
+  if (mode_ == Mode::Unknown) return std::vector<RequestTemplate>();
+  return std::vector{KwpRead(Kwp::ReadMemory, 0x20, 0, 0, 2), KeepAlive()};
 }
 
 RequestTemplate TrailerAbsLink::KeepAlive() { return ValueRead(FrontTyre); }
@@ -100,7 +127,7 @@ RequestTemplate TrailerAbsLink::KeepAlive() { return ValueRead(FrontTyre); }
 // out, the keep-alive among them.
 bool TrailerAbsLink::DecodeAcceptance(View request) {
   if (!std::ranges::equal(request, KeepAlive().bytes)) return DecodeReply(request, Data());
-  isKwpMode_ = false;
+  mode_ = Mode::Own;
   return true;
 }
 

@@ -47,9 +47,9 @@ std::string TrailerAbsLink::Version() const {
 }
 
 std::vector<RequestTemplate> TrailerAbsLink::IdentifyRequests() {
-  if (isKwpMode_) return {};
+  if (mode_ == Mode::Kwp) return {};
   std::vector<RequestTemplate> requests = {{0x02}};
-  if (Version().empty()) return requests;  // it tells where the rest lies
+  if (Version().empty() || mode_ == Mode::Unknown) return requests;  // it tells where the rest lies
   for (const int word : {1, 2, 3, 4}) requests.push_back({0x14, status_.IdWordBase + word});
   for (const int word : {63, 62, 61}) requests.push_back({0x14, word});
   requests.push_back({0x16, ActualConfiguration, 0});
@@ -59,7 +59,8 @@ std::vector<RequestTemplate> TrailerAbsLink::IdentifyRequests() {
 
 // While the control unit speaks KWP, reading one value keeps the link alive.
 std::vector<RequestTemplate> TrailerAbsLink::PollRequests() {
-  if (isKwpMode_) return {KeepAlive()};
+  if (mode_ == Mode::Kwp) return {KeepAlive()};
+  if (mode_ == Mode::Unknown) return PollsToSwitchBack();
   std::vector<RequestTemplate> requests = {RequestTemplate::ForParameter(Pid::FaultList, 137)};
   for (const int address : {198, 202, 199, 114, 116, 118, 120}) requests.push_back({0x16, address, 0});
   for (const uint8_t address : FaultWords) requests.push_back({0x14, address});
@@ -68,13 +69,20 @@ std::vector<RequestTemplate> TrailerAbsLink::PollRequests() {
   return requests;
 }
 
-bool TrailerAbsLink::MaySend(const RequestTemplate& request) const {
-  return request.isKwp == isKwpMode_ || request.bytes[0] == Kwp::StopRoutine;  // the switch itself
+bool TrailerAbsLink::MaySend(const RequestTemplate& request) {
+  if (request.bytes[0] == Kwp::StopRoutine) return true;  // the switch itself
+  if (request.doneWhenSilent && refusedValves_.erase(request.bytes[1])) return false;
+  return mode_ == (request.isKwp ? Mode::Kwp : Mode::Own);
 }
 
 bool TrailerAbsLink::DecodeReply(View request, const Data& data) {
-  if (request[0] == Kwp::StopRoutine) isKwpMode_ = request[3] == 1;
-  if (isKwpMode_) return true;
+  if (request[0] == Kwp::StopRoutine) mode_ = request[3] == 1 ? Mode::Kwp : Mode::Own;
+  if (request[0] == 0x02 && mode_ == Mode::Unknown) {
+    data.NeedAtLeast(5);  // in KWP mode it tells no version
+    mode_ = Mode::Own;
+    if (!IsIdentifying()) return true;
+  }
+  if (mode_ != Mode::Own) return true;
   switch (request[0]) {
     case 0x02:
       DecodeVersion(data);

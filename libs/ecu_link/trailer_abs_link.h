@@ -1,10 +1,12 @@
 #pragma once
 
+#include <set>
+
 #include "libs/ecu_link/ecu_link.h"
 
 // The trailer ABS. It knows commands of its own and KWP services (trailer_abs_kwp.cpp), one set at a time, because the
 // same numbers mean different things there. SwitchDiagMode chooses; a command of the other set fails without being
-// sent.
+// sent. While a switch is unanswered, all commands fail and the polls only switch back.
 class TrailerAbsLink : public EcuLink {
  public:
   explicit TrailerAbsLink(TrailerAbsStatus& status);
@@ -46,14 +48,18 @@ class TrailerAbsLink : public EcuLink {
  protected:
   std::vector<RequestTemplate> IdentifyRequests() override;
   std::vector<RequestTemplate> PollRequests() override;
-  bool MaySend(const RequestTemplate& request) const override;
+  std::optional<std::vector<RequestTemplate>> OtherMarkers() const override;
+  bool MaySend(const RequestTemplate& request) override;
   bool DecodeReply(View request, const Data& data) override;
   bool DecodeAcceptance(View request) override;
   bool ConfirmAcceptance(const RequestTemplate& request) override;
+  void OnRefused(View request) override;
+  void OnRefusedLate(View request) override { refusedValves_.insert(request[1]); }
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 
  private:
+  enum class Mode { Own, Kwp, Unknown };
   struct DistanceScale {
     int tyreLength, teeth;
   };
@@ -61,6 +67,8 @@ class TrailerAbsLink : public EcuLink {
   // The whole part of a number; nothing when the control unit has no room for it.
   static std::optional<uint32_t> WholePart(double number, uint32_t most);
   static RequestTemplate KeepAlive();
+  static std::vector<RequestTemplate> PollsToSwitchBack();
+  Answer Switch(uint8_t mode, int wait = 2000);
 
   void DecodeVersion(const Data& data);
   void DecodeIdentityWord(uint8_t address, const Data& word);
@@ -76,9 +84,10 @@ class TrailerAbsLink : public EcuLink {
 
   TrailerAbsStatus& status_;
   IdentityWords identity_;
+  std::set<uint8_t> refusedValves_;  // after their pulse had counted as done; the next one fails for it
 
   // Read by callers' threads.
-  std::atomic<bool> isKwpMode_ = false;
+  std::atomic<Mode> mode_ = Mode::Own;
   std::atomic<std::array<char, 4>> version_{};  // zeros until the control unit has told it
   std::atomic<std::optional<uint16_t>> notebookStart_;
   std::atomic<int> notebookSize_ = 0;  // in characters, two a word

@@ -284,8 +284,13 @@ int TrailerElectronicBrakeLink::WriteMemoryByLocId(uint8_t id, uint8_t length, c
   return SendBytes({Kwp::WriteById, id}, length, data);
 }
 
+// A stop doesn't wait for a sign that the control unit answers.
 int TrailerElectronicBrakeLink::StartRoutineByLocId(uint8_t routine, uint8_t length, const uint8_t* data) {
-  return SendBytes({Kwp::StartRoutine, routine}, length, data);
+  constexpr uint8_t EndActivation = 0x41, LongestStop = 4;
+  Bytes request = {Kwp::StartRoutine, routine};
+  if (routine != EndActivation || length > LongestStop) return SendBytes(request, length, data);
+  request.insert(request.end(), data, data + length);
+  return Result(Run(RequestTemplate::Stop(request)));
 }
 
 // The answer goes into the caller's five bytes.

@@ -5,6 +5,13 @@
 #include "libs/ecu_link/j1587.h"
 #include "libs/rp1210/kwp_services.h"
 
+// A request in haste is never held back by answers that may still come, and waits only briefly for a poll's.
+enum class Haste {
+  None,
+  AtOnce,
+  Stop,  // and when its answer can't be trusted, a marker follows, then the stop again
+};
+
 // What the tool asks: a command of the control unit's own set or a KWP service with its parameters, without the
 // envelope; or J1587 parameters as they stand, which another parameter answers. Run({0x14, address}) makes one, each
 // number becomes a byte.
@@ -16,6 +23,8 @@ struct RequestTemplate {
   int doneWhenSilent = 0;      // ms; accepted when no refusal comes in this time
   bool isSentOnce = false;     // not again while its answer is awaited
   bool isKwp = false;          // where a control unit knows two sets of commands, one at a time
+  Haste haste = Haste::None;
+  int sendWithin = 0;  // ms after the call, or not at all; it holds for that moment only. 0: whenever its turn comes
 
   template <std::integral... Numbers>
   RequestTemplate(Numbers... numbers) : bytes{uint8_t(numbers)...} {}
@@ -24,6 +33,10 @@ struct RequestTemplate {
   static RequestTemplate Parameters(Bytes parameters, int answerPid) {
     RequestTemplate request(std::move(parameters));
     request.answerPid = answerPid;
+    return request;
+  }
+  static RequestTemplate Stop(RequestTemplate request) {
+    request.haste = Haste::Stop;
     return request;
   }
   static RequestTemplate ForParameter(int pid, uint8_t mid) {

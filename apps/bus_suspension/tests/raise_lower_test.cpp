@@ -130,7 +130,7 @@ TEST_F(Moving, StopsNextWhileARefreshWaitsForItsAnswer) {
   StartRaising(form);
   Unit("ignore 21");
   Until([&] { return Commands::IsPending(&form); });
-  Pause(1000);
+  Pause(600);
   Press(form, "cmdLower");
   Press(form, "cmdStop");
   Unit("accept");

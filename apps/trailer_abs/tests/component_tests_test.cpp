@@ -50,6 +50,16 @@ TEST_F(Truck, ReportsValvesAsTheirTestsEnded) {
   EXPECT_THAT(SavedReport().simplified(), Has("Yellow Not Tested Blue Not Tested"));
 }
 
+TEST_F(Truck, FailsAValveThatIsRefusedLate) {
+  In("valve", [&] {
+    Unit("refuse 22");
+    Unit("late 60");
+    Click("cmdSend");
+    EXPECT_EQ(Shown("txtStatus"), "Decreasing Yellow NKT Valve\n  Critical Error!!");
+  });
+  EXPECT_THAT(SavedReport().simplified(), Has("Yellow Error During Test Blue Not Tested"));
+}
+
 TEST_F(OlderTrailer, FailsTheValveTestWhenTheLinkIsLost) {
   Unit("cut 22 15 10000");
   In("valve", [&] {

@@ -8,6 +8,7 @@
 #include "libs/ecu_link/tests/link_fixture.h"
 #include "libs/ecu_link/tractor_antilock_link.h"
 #include "libs/ecu_link/trailer_abs_link.h"
+#include "libs/ecu_link/trailer_ebs_link.h"
 
 namespace {
 
@@ -18,7 +19,7 @@ using testing::Not;
 using Latency = std::optional<int64_t>;
 
 constexpr int64_t Usual = 25;  // for a request and its answer at 9600 baud
-constexpr const char* KeepAlive = "31 FB 01 4A 01";
+constexpr const char *KeepAlive = "31 FB 01 4A 01", *KwpMarker = "23 20 00 00 02", *SwitchBack = "32 FB 0E 02";
 
 // The next answers to a request take this long or are lost, all others come as usual.
 void Spoil(FakeDriver& ecu, const std::string& spoiled, Latency latency, int times = 1) {
@@ -68,6 +69,22 @@ TEST(LateAnswers, NeverGiveAnotherWordOrAFalseLoss) {
                                                                      {"08", "14", "16", "29"});
 }
 
+// All its polls look alike, and it has answered nothing that could serve as a marker.
+TEST(LateAnswers, AreSortedOutWhenTheControlUnitWasSilentAtTheStart) {
+  LinkFixture<HydraulicBrakeLink, HydraulicBrakeStatus> brake(136);
+  for (const char* command : {"02", "08", "14", "16", "30"})
+    brake.ecu.Answer(command, {(command + std::string(" 00 02 00 00 00 00 00 00")).c_str()});
+  brake.ecu.AnswerMessage("80 C2 88", {"88 C2 00"});
+  brake.ecu.SetLatency(Usual);
+  brake.ecu.SetSilent(true);
+  brake.link.Start();
+  brake.Pass(12000);
+  brake.ecu.SetSilent(false);
+  brake.Pass(3000);
+  EXPECT_THAT(brake.Notices(), Contains(LinkNotice::Good));
+  EXPECT_GT(brake.status.IgnitionVolts, 0);
+}
+
 // It works off one request after the other, and the write is repeated meanwhile.
 TEST(LateAnswers, OfASlowWriteDoNotAcceptTheNext) {
   LinkFixture<HydraulicBrakeLink, HydraulicBrakeStatus> brake(136);
@@ -95,6 +112,7 @@ class TrailerAbsAnswers : public ::testing::Test, public LinkFixture<TrailerAbsL
       ecu.Answer(read, {(read + std::string(" 00 00 00 00")).c_str()});
     ecu.Answer("32", {"72 FB"});
     ecu.Answer(KeepAlive, {"71 FB 80 00"});
+    ecu.Answer(KwpMarker, {"7F 23 31"});
   }
   void StartKwp() {
     link.Start();
@@ -136,6 +154,99 @@ TEST_F(TrailerAbsAnswers, RefuseAValveInEveryForm) {
   PassUntilSent(*this, "16 C6 00");
   ecu.Answer("22", {"05"});
   EXPECT_EQ(link.ActivateValve(0x30, 0, 0), 1) << "behind a poll whose refusal it could be";
+}
+
+TEST_F(TrailerAbsAnswers, ThatRefuseAValveLateFailItsNextPulse) {
+  struct Case {
+    const char *what, *valve, *poll;
+    int latency, result;
+  };
+  const Case cases[] = {
+      {"just too late", "05", "16 00 00", 60, 1},
+      {"behind repeated polls", "05", "16 00 00", 600, 1},
+      {"it names the valve", "7F 22 10", "16 00 00", 60, 1},
+      {"the polls are refused, too", "05", "05", 60, 1},
+      {"only the polls are refused", "", "05", 60, 0},
+      {"accepted late", "04", "16 00 00", 60, 0},
+  };
+  link.Start();
+  for (const auto& [what, valve, poll, latency, result] : cases) {
+    ecu.Answer("22", {valve});
+    ecu.Answer("16", {poll});
+    PassUntilSent(*this, "16 C6 00");
+    Pass(Usual + 1);
+    ecu.SetLatency(latency);
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 0), 0) << what;
+    Pass(140);
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 0), result) << what;
+    ecu.SetLatency(Usual);
+    ecu.Answer("22", {"04"});
+    ecu.Answer("16", {"16 00 00"});
+    Pass(2000);
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 0), 0) << what << ": once only";
+  }
+}
+
+// In KWP mode the poll 14 would clear the faults.
+TEST_F(TrailerAbsAnswers, ThatMissTheSwitchBackKeepThePollsAway) {
+  struct Case {
+    const char *what, *toSwitch, *toVersion;
+  };
+  link.Start();
+  for (const auto& [what, toSwitch, toVersion] : {Case{"answered", "72 FB", "42"},
+                                                  {"accepted", "04", ""},
+                                                  {"refused", "7F 32 10", ""},
+                                                  {"version", "", "02 60 4E 55 50 44"}}) {
+    ASSERT_EQ(link.SwitchDiagMode(1), 0) << what;
+    ecu.Answer(SwitchBack, {""});
+    ecu.Answer("02", {"42"});
+    EXPECT_EQ(link.SwitchDiagMode(2), 1) << what;
+    ecu.ForgetSent();
+    uint8_t first, second;
+    EXPECT_EQ(link.ReadEepromData(56, first, second), 1) << what;
+    Pass(3000);
+    const auto sent = ecu.Sent();
+    EXPECT_THAT(sent, testing::AllOf(Contains("02"), Each(testing::AnyOf(SwitchBack, "02")))) << what;
+    EXPECT_EQ(std::ranges::adjacent_find(sent), sent.end()) << what;
+    ecu.Answer(SwitchBack, {toSwitch});
+    ecu.Answer("02", {toVersion});
+    Pass(4000);
+    EXPECT_THAT(ecu.Sent(), Contains("14 38")) << what;
+  }
+}
+
+TEST_F(TrailerAbsAnswers, AreMarkedInKwpModeByItsOwnReads) {
+  StartKwp();
+  ecu.Answer(Written, {"71 FB"});
+  Spoil(ecu, KeepAlive, std::nullopt);
+  PassUntilSent(*this, KeepAlive);
+  EXPECT_EQ(Write(), 0);
+  EXPECT_THAT(ecu.Sent(), ElementsAre(KeepAlive, KwpMarker, Written));
+
+  ecu.Answer("23", {"63 00 00"});
+  Spoil(ecu, "23 20 00 01 02", std::nullopt);
+  ecu.ForgetSent();
+  uint8_t high, low;
+  for (const int address : {1, 2}) EXPECT_EQ(link.ReadMemoryByAddress(0x20, 0, address, high, low), 0);
+  EXPECT_THAT(ecu.Sent(), ElementsAre("23 20 00 01 02", "23 20 00 01 02", KeepAlive, "23 20 00 02 02"));
+}
+
+TEST_F(TrailerAbsAnswers, LostToAWriteAndTheNextRequestAreNoLoss) {
+  StartKwp();
+  ecu.SetFate([lost = 2](const std::string&) mutable { return lost-- > 0 ? Latency() : Usual; });
+  EXPECT_EQ(Write(), 1);
+  Pass(1000);
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+}
+
+TEST_F(TrailerAbsAnswers, ToAMarkerChangeNoRecord) {
+  link.Start();
+  ecu.Answer("02", {"02 60 56 36 34 37"});
+  Spoil(ecu, "16 C6 00", std::nullopt);
+  PassUntilSent(*this, "16 C6 00");
+  Pass(300);
+  EXPECT_THAT(ecu.Sent(), ElementsAre("80 C2 89", "16 C6 00", "16 C6 00", "02", "16 CA 00"));
+  EXPECT_STREQ(status.SoftwareRevision, "NUPD");
 }
 
 TEST_F(TrailerAbsAnswers, ToTheVersionRequestAreAskedForThreeTimes) {
@@ -284,6 +395,128 @@ TEST_F(LevellingAnswers, ThatArePendingEndTheRepeating) {
     EXPECT_EQ(ecu.CountSent("31 05"), 1) << last;
   }
   EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+}
+
+class BusAnswers : public ::testing::Test, public LinkFixture<BusSuspensionLink, BusSuspensionStatus> {
+ protected:
+  BusAnswers() : LinkFixture(150) {
+    ecu.SetLatency(Usual);
+    ecu.AnswerMessage("80 C2 96", {"96 C2 00"});
+    for (const char* read : {"02", "08", "14", "41", "42", "43", "44", "45"})
+      ecu.Answer(read, {(read + std::string(" 01 01 01 01 01")).c_str()});
+    ecu.Answer("21", {"04"});
+    link.Start();
+  }
+  int Lower() { return link.ActivateOutput(0x10, 0x90, 0x64); }
+  int Stop() { return link.ActivateOutput(0, 0x90, 0x0A); }
+  static constexpr const char *Lowers = "21 10 90 64", *Stops = "21 00 90 0A";
+};
+
+TEST_F(BusAnswers, AreAwaitedBrieflyForALevelValveThatIsSentOnce) {
+  int64_t sent = 0;
+  ecu.SetFate([&](const std::string& request) -> Latency {
+    if (request == Lowers) sent = Clock::Now();
+    return std::nullopt;
+  });
+  PassUntilSent(*this, "41");
+  for (int time = 1; time <= 3; ++time) {
+    const int64_t called = Clock::Now();
+    EXPECT_EQ(Lower(), 1);
+    EXPECT_LT(Clock::Now() - called, 1000);
+    EXPECT_THAT(sent - called, testing::AllOf(testing::Ge(0), testing::Le(300))) << "whatever is unanswered";
+    Pass(1000 * (time - 1));
+    EXPECT_EQ(ecu.CountSent(Lowers), time);
+  }
+  ecu.SetFate({});
+}
+
+TEST_F(BusAnswers, ThatKeepTheLinkBusyKeepALevelValveShut) {
+  ecu.Answer("25", {""});
+  Worker caller([&] {
+    link.StoreHeightSensor();
+    return 100000;
+  });
+  Pass(1500);
+  EXPECT_EQ(Lower(), 1);
+  Pass(2000);
+  EXPECT_EQ(ecu.CountSent(Lowers), 0);
+}
+
+TEST_F(BusAnswers, OfALevelValveDoNotCountForItsNextCommand) {
+  Spoil(ecu, Lowers, 1200);
+  EXPECT_EQ(Lower(), 1);
+  ecu.Answer("21", {""});
+  EXPECT_EQ(Lower(), 1);
+}
+
+TEST_F(BusAnswers, OfAStopDoNotCountForTheStopOfALaterMovement) {
+  Spoil(ecu, Stops, 3200);
+  EXPECT_EQ(Stop(), 1);
+  EXPECT_EQ(Lower(), 1);
+  ecu.Answer("21", {""});
+  EXPECT_EQ(Stop(), 1);
+}
+
+TEST_F(BusAnswers, ThatMayBeTheMovementsAreFollowedByAMarkerAndTheStopAgain) {
+  for (const bool isRefused : {false, true}) {
+    ecu.Answer(Stops, {isRefused ? "05" : "04"});
+    Spoil(ecu, Lowers, std::nullopt);
+    Pass(2000);
+    EXPECT_EQ(Lower(), 1);
+    ecu.ForgetSent();
+    const int64_t called = Clock::Now();
+    EXPECT_EQ(Stop(), isRefused);
+    EXPECT_LT(Clock::Now() - called, 400);
+    EXPECT_THAT(ecu.Sent(), ElementsAre(Stops, "02", Stops));
+  }
+}
+
+// The adapter's reads fail, so the link is lost, and a command that looks like the stop is unanswered.
+template <class Link, class Record, class... Arguments>
+void StopOnALostLink(const char* wire, const std::function<void(Link&)>& start, const std::function<void(Link&)>& stop,
+                     uint8_t mid, Arguments... arguments) {
+  SCOPED_TRACE(wire);
+  LinkFixture<Link, Record> unit(mid, arguments...);
+  if (mid == 137) unit.ecu.SpeakInParts();
+  unit.ecu.FailReads(142);
+  unit.link.Start();
+  start(unit.link);
+  std::optional<int64_t> sent;
+  unit.ecu.SetFate([&](const std::string& request) {
+    if (!sent && request.starts_with(wire)) sent = Clock::Now();
+    return Usual;
+  });
+  EXPECT_THAT(unit.Notices(), Contains(LinkNotice::Lost));
+  const int64_t called = Clock::Now();
+  stop(unit.link);
+  unit.ecu.SetFate({});
+  ASSERT_TRUE(sent);
+  EXPECT_LE(*sent - called, 210);
+}
+
+TEST(Stops, AreNeverHeldBack) {
+  StopOnALostLink<LevellingLink, LevellingStatus>(
+      "32 02", [](auto& link) { link.RaiseLower(2, 30); }, [](auto& link) { link.RaiseLower(4, 0); }, 150,
+      ConnectType::TractorLevelling);
+  StopOnALostLink<BusSuspensionLink, BusSuspensionStatus>(
+      "21 01", [](auto& link) { link.ActivateOutput(3, 0, 0); }, [](auto& link) { link.ActivateOutput(1, 0, 0); }, 150);
+  StopOnALostLink<HydraulicAntilockLink, HydraulicAntilockStatus>(
+      "22 02 00 00", [](auto& link) { link.BleedValve(2, "80 81"); }, [](auto& link) { link.BleedValve(2, "00 00"); },
+      136);
+  StopOnALostLink<HydraulicBrakeLink, HydraulicBrakeStatus>(
+      "22 01 00 00", [](auto& link) { link.ActivateValve(1, 140, 0); }, [](auto& link) { link.ActivateValve(1, 0, 0); },
+      136);
+  static constexpr uint8_t Valves[] = {6, 1};
+  StopOnALostLink<TrailerElectronicBrakeLink, TrailerElectronicBrakeStatus>(
+      "31 41 06 01", [](auto& link) { link.StartSession(1); },
+      [](auto& link) { link.StartRoutineByLocId(0x41, 2, Valves); }, 137);
+}
+
+TEST(Stops, EndHydraulicPulsesThatWereNotAnswered) {
+  LinkFixture<HydraulicAntilockLink, HydraulicAntilockStatus> unit(136);
+  unit.link.Start();
+  EXPECT_EQ(unit.link.ActivateValve(1, 0, 0), 1);
+  EXPECT_THAT(unit.ecu.Sent(), Contains(testing::StartsWith("22 01 00 44 B0")));
 }
 
 }  // namespace

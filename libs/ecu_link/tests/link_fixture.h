@@ -93,7 +93,7 @@ class FakeDriver : public Rp1210Binder {
         answers = any->second;
     }
     if (!silent_ && latency)
-      for (const Bytes& answer : answers) whole ? ArriveInParts(answer) : Arrive(answer, *latency);
+      for (const Bytes& answer : answers) whole ? ArriveInParts(answer, *latency) : Arrive(answer, *latency);
     return 0;
   }
 
@@ -120,12 +120,12 @@ class FakeDriver : public Rp1210Binder {
     if (part[0] == FirstPart && !silent_) Arrive(Envelope(ecuMid_, TesterMid, "30 00 0A FF FF FF FF"), latency_);
     return joiner_.Add(part);
   }
-  void ArriveInParts(const Bytes& answer) {
+  void ArriveInParts(const Bytes& answer, int64_t latency) {
     for (Bytes part : SplitMessage(View(answer).subspan(3), 7)) {
       part.insert(part.begin(), answer.begin(), answer.begin() + 3);
       parts_.push_back(part);
     }
-    Arrive(parts_.front(), latency_);
+    Arrive(parts_.front(), latency);
     parts_.erase(parts_.begin());
   }
 

@@ -54,6 +54,7 @@ class TrailerAbs : public ::testing::Test, public LinkFixture<TestedLink, Traile
     ecu.Answer("32 FB 0E 01", {"72 FB"});
     ecu.Answer("32 FB 0E 02", {"04"});
     ecu.Answer("31 FB 01 4A 01", {"71 FB 80 00"});
+    ecu.Answer("23 20 00 00 02", {"7F 23 31"});
     EXPECT_EQ(link.SwitchDiagMode(1), 0);
   }
 

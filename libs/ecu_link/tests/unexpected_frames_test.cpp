@@ -63,7 +63,7 @@ TEST(IdentityInSections, OfTheAddOnLiesAtFixedPlaces) {
                                      "88 C0 06 FE 11 20 11 06 23"});
     unit.ecu.Answer("30 01", {"30 4B 4F 50 42 30 30 30 34"});
     unit.ecu.Answer("14 C8 00", {"14 08"});
-    unit.ecu.SetLatency(latency);
+    unit.ecu.SetFate([latency = latency](const std::string& request) { return request == "08" ? 20 : latency; });
     unit.link.Start();
     EXPECT_STREQ(unit.status.PartNumber, "9107085010") << head;
     EXPECT_STREQ(unit.status.SerialNumber, "123456") << head;
