@@ -66,6 +66,7 @@ Please check your connection.</source><translation>No hay comunicación entre el
     <message><source>Repair instruction not available for the current fault.</source><translation>No hay instrucciones de reparación para esta falla.</translation></message>
     <message><source>Opens the repair documents (Ctrl+Enter)</source><translation>Abre los documentos de reparación (Ctrl+Intro)</translation></message>
     <message><source>An error occurred clearing the faults:  </source><translation>No se pudieron borrar las fallas.</translation></message>
+    <message><source>Reading the faults...</source><translation>Leyendo las fallas...</translation></message>
     <message><source>The faults could not be read.</source><translation>No se pudieron leer las fallas.</translation></message>
     <message><source>The description is not available</source><translation>Descripción no disponible</translation></message>
     <message><source>Halvane DURNO ABS Fault Report</source><translation>Informe de fallas ABS Halvane DURNO</translation></message>

@@ -67,6 +67,7 @@ Please check your connection.</source><translation>Aucune communication entre le
     <message><source>Repair instruction not available for the current fault.</source><translation>Aucune instruction de réparation pour ce défaut.</translation></message>
     <message><source>Opens the repair documents (Ctrl+Enter)</source><translation>Ouvre les documents de réparation (Ctrl+Entrée)</translation></message>
     <message><source>An error occurred clearing the faults:  </source><translation>Les défauts n'ont pas pu être effacés.</translation></message>
+    <message><source>Reading the faults...</source><translation>Lecture des défauts...</translation></message>
     <message><source>The faults could not be read.</source><translation>Les défauts n'ont pas pu être lus.</translation></message>
     <message><source>The description is not available</source><translation>Description non disponible</translation></message>
     <message><source>Halvane DURNO ABS Fault Report</source><translation>Rapport de défauts ABS Halvane DURNO</translation></message>

@@ -24,7 +24,7 @@ class FakeEcu {
     ecu.BusMonitorStopRecord = [] { return 1; };
     ecu.FaultLock = ecu.FaultUnlock = [] { return 0; };
     ecu.FaultGetCount = [this] { return int(faults.size()); };
-    ecu.FaultGetData = [this](FaultRecord* records) { return std::ranges::copy(faults, records), 0; };
+    ecu.FaultGetData = [this](FaultRecord* records) { return std::ranges::copy(faults, records), tellsFaults ? 0 : 1; };
     ecu.ClearAllFaults = [this] { return refuses ? 1 : (faults.clear(), 0); };
     ecu.Tractor_ABS_D_RequestPermission = [this] { return permits ? 0 : 1; };
     ecu.ReadEEPROMData = [this](uint16_t address, uint8_t* low, uint8_t* high) {
@@ -48,7 +48,7 @@ class FakeEcu {
   }
 
   int connectResult = 0;
-  bool open = false, refuses = false, permits = true;
+  bool open = false, refuses = false, permits = true, tellsFaults = true;
   std::vector<FaultRecord> faults;
   std::map<uint16_t, uint16_t> eeprom;
   std::set<uint16_t> unreadable, locked;  // addresses

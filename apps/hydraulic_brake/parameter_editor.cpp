@@ -19,11 +19,11 @@ std::optional<Set> ReadLongSet() { return HasOldSoftware() ? std::nullopt : Set:
 
 std::optional<Set> RefreshedSet() {
   constexpr uint8_t OldNumbers[] = {1, 2, 8, 9, 10, 13, 16, 17, 18};  // made when sets had five bytes
-  auto set = ReadLongSet();
+  auto set = HasOldSoftware() ? std::nullopt : Set::ReadAsTold(Set::Long);
   if (set && std::ranges::count(OldNumbers, set->bytes[Set::SetNumber]) > 0 &&
       std::all_of(set->bytes.begin() + Set::Short, set->bytes.end(), std::logical_not()))
     set->SetDefaultTail();
-  return set;
+  return set && set->bytes.size() == Set::Long ? set : std::nullopt;
 }
 
 template <class Control>

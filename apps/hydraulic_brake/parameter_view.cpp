@@ -11,7 +11,7 @@ frmReadParameterSet::frmReadParameterSet(QWidget* parent) : MemoryForm(parent, "
     rows->addRow(QString("Data %1").arg(i + 1), boxes.emplace_back(new ValueBox(QString("txtParmData%1").arg(i))));
   Content()->addLayout(rows);
 
-  const auto read = [] { return HydraulicParameterSet::Read(HydraulicParameterSet::EcuLength()); };
+  const auto read = [] { return HydraulicParameterSet::ReadAsTold(HydraulicParameterSet::EcuLength()); };
   AddReading(boxes, read, [boxes](const HydraulicParameterSet& set) {
     for (size_t i = 0; i < boxes.size(); ++i) {
       const bool exists = i < set.bytes.size();

@@ -140,7 +140,7 @@ void ReadOptions(frmJEXU& window) {
   window.Options() = {};
   if (CompareRevision("KOPB0004") < 0) return;
   const auto length = isLong ? HydraulicParameterSet::Long : HydraulicParameterSet::Short;
-  if (const auto set = InBackground([=] { return HydraulicParameterSet::Read(length); }))
+  if (const auto set = InBackground([=] { return HydraulicParameterSet::ReadAsTold(length); }))
     set->UpdateOptions(window.Options());
 }
 

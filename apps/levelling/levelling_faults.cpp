@@ -37,13 +37,13 @@ constexpr FaultRow Rows[] = {
 void AwaitNewList() {
   constexpr int64_t LongestWait = 5000;
   const auto end = Clock::Now() + LongestWait;
-  while (Faults::ReadFaultList().empty() && LinkIsUp() && Clock::Now() < end) Clock::Sleep(100);
+  while (Faults::Read().faults.empty() && LinkIsUp() && Clock::Now() < end) Clock::Sleep(100);
 }
 
 // False when something was to be cleared and nothing was confirmed.
 bool Clear(const LevellingVariant& variant, const FaultRecord* selected) {
   if (variant.clearsAllFaults && ecu.ClearAllFaults() == 0) return true;
-  const size_t listed = Faults::ReadFaultList().size();
+  const size_t listed = Faults::Read().faults.size();
   if (listed == 0 || !selected || selected->Code > 255) return !variant.clearsAllFaults;
   if (!MaySend() || ecu.ClearKIVFault(uint8_t(selected->Code), uint8_t(selected->Fmi)) != 0) return false;
   if (listed > 1) AwaitNewList();

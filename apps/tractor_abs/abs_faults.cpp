@@ -50,24 +50,26 @@ bool Clear(const FaultRecord*) {
   const auto isMarked = [](const FaultRecord& fault) {
     return fault.Code == 254 && fault.Fmi == 14 && !fault.Inactive;
   };
-  if (SoftwareIs("N452") && std::ranges::any_of(Faults::ReadFaultList(), isMarked) && RequestPermission())
+  if (SoftwareIs("N452") && std::ranges::any_of(Faults::Read().faults, isMarked) && RequestPermission())
     ECU_TractorD::ClearEepromWord29();
   return ecu.ClearAllFaults() == 0;
 }
 
 IdentityLines Identity() {
-  const bool isTractor = absStatus.EcuTypeCode >= 1 && absStatus.EcuTypeCode <= 6;
-  return IdentityOf(absStatus, isTractor ? EcuTypeName(absStatus.EcuTypeCode) : QString());
+  return IdentityOf(absStatus, IsTractorType() ? EcuTypeName(absStatus.EcuTypeCode) : QString());
 }
 
 QString SerialNumber() { return FieldText(absStatus.SerialNumber); }
 
 }  // namespace
 
+bool IsTractorType() { return absStatus.EcuTypeCode >= 1 && absStatus.EcuTypeCode <= 6; }
+bool IsVersionC() { return absStatus.EcuGeneration == 'C' && (absStatus.EcuTypeCode == 0 || IsTractorType()); }
+
 const FaultProfile AbsFaults = {.rows = AbsFaultTable,
                                 .repairText = AbsRepairText,
                                 .clear = Clear,
-                                .clearsUnrecognised = true,  // version C tells nothing but its faults
+                                .clearsUnrecognised = IsVersionC,  // it tells nothing but its faults
                                 .openHelp = OpenRepairDocument,
                                 .reportName = SerialNumber,
                                 .vin = SerialNumber,

@@ -165,7 +165,9 @@ std::optional<EolState> GetEscEolState() {
     if (!fault) return std::nullopt;
     return *fault == 0 ? EolState::NoFault : StateOf(*fault & 0xFF, *fault >> 8);
   }
-  for (const auto& fault : Faults::ReadFaultList())
+  const auto [faults, isWhole] = Faults::Read();
+  if (!isWhole) return std::nullopt;
+  for (const auto& fault : faults)
     if (!fault.Inactive) return StateOf(fault.Code, fault.Fmi);
   return EolState::NoFault;
 }

@@ -8,6 +8,7 @@
 #include <cstdlib>
 
 #include "apps/common/background.h"
+#include "apps/framework/faults/faults.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
@@ -255,6 +256,7 @@ bool frmEOL::Request(std::initializer_list<uint8_t> requests) {
 // With the learning state of the same moment. What can't be read isn't confirmed.
 bool frmEOL::IsInitializationPending() {
   const Operation operation(this);
+  Faults::Await(this);
   const auto state = InBackground(ECU_TractorD::GetEscEolState);
   const auto learning = indicators_->Refresh();
   if (!learning) return false;

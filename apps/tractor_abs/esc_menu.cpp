@@ -23,10 +23,10 @@ void frmESCMenu::Start(frmEOL::Extent extent) {
   bool hasFaults = false;
   {
     const Operation operation(this);
-    RunInBackground([&] {
-      hasFaults = !Faults::ReadFaultList().empty();
-      state = ECU_TractorD::GetEscEolState();
-    });
+    Faults::Await(this);
+    const auto [faults, isWhole] = Faults::Read();
+    hasFaults = !faults.empty();
+    if (hasFaults || isWhole) state = InBackground(ECU_TractorD::GetEscEolState);
   }
   if (!state) {
     Dialogs::Say(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error);

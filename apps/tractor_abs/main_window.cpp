@@ -201,6 +201,8 @@ bool frmABSD::ShowEcuIdentity() {
   return sensorsKnown && !IsHydraulic();
 }
 
+bool frmABSD::KnowsFaultCodes() const { return IsTractorType() || IsVersionC(); }
+
 void frmABSD::AllowFunctions() {
   const auto& status = absStatus;
   esc_->menuAction()->setEnabled(status.EscFitted == 1);
@@ -264,6 +266,7 @@ void frmABSD::StartEndOfLine() {
   std::optional<ECU_TractorD::EolState> state;
   {
     const Operation operation(this);
+    Faults::Await(this);
     state = InBackground(ECU_TractorD::GetEscEolState);
   }
   if (!state)

@@ -14,6 +14,7 @@ class frmABSD : public MainForm {
   void BuildBoxes();
 
   bool ShowEcuIdentity() override;
+  bool KnowsFaultCodes() const override;
   void AllowFunctions();
   void ShowLiveValues() override;
   void ShowAtc();

@@ -106,6 +106,7 @@ void AddTable(PrintReport& report, const std::vector<Row>& rows) {
 
 Inspection Inspect(QWidget* parent, const ReportInfo& info, const TestResults& results) {
   const auto notebook = TrailerNotebook::Find(parent, DescribeEcu().kind);
+  Faults::Await(parent);
   return {.time = QDateTime::currentDateTime(),
           .info = info,
           .status = trailerStatus,
@@ -135,7 +136,7 @@ TextReport InspectionText(const Inspection& inspection, const FaultProfile& faul
        {std::pair(10, "Description"), {49, "Status"}, {59, "SID"}, {63, "FMI"}, {67, "Count"}})
     report.Column(column) << T(head);
   report.Line().Line();
-  if (Faults::ReadFaultList().empty()) report.Line().Line();
+  if (Faults::Read().faults.empty()) report.Line().Line();
   AddFaults(report, faults);
 
   report.Line().Line().Line().Line(SensorHeading(inspection.results));
@@ -171,7 +172,7 @@ PrintReport InspectionPages(const Inspection& inspection, const FaultProfile& fa
   Skip(report, 2);
 
   AddFaultHeads(report, faults);
-  const int aroundNoFaults = Faults::ReadFaultList().empty() ? 2 : 0;
+  const int aroundNoFaults = Faults::Read().faults.empty() ? 2 : 0;
   Skip(report, aroundNoFaults);
   AddFaults(report, faults);
   Skip(report, aroundNoFaults + 4);

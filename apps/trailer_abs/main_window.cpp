@@ -60,11 +60,6 @@ std::optional<QString> Number(std::optional<double> value, const NumberFormat& f
 frmTrailerNKT::frmTrailerNKT() : MainForm(Plovex()), faults_(TrailerFaults()) {
   faults_.print = [this](QWidget* parent) { Report(parent, frmGetVIN::Purpose::Print); };
   faults_.save = [this](QWidget* parent) { Report(parent, frmGetVIN::Purpose::Save); };
-  faults_.clear = [this](const FaultRecord*) {
-    const bool isCleared = ecu.ClearAllFaults() == 0;
-    faultsListedAt_ = Clock::Now() + PollCycleMs;
-    return isCleared;
-  };
   AddMenus();
   Toolbar({{"exit", "Exit Trailer ABS"},
            {{}, "-"},
@@ -164,7 +159,6 @@ void frmTrailerNKT::AfterIdentity() {
     const KwpSession session(nullptr);
     if (session.CanRead()) InBackground(Kwp::ReadServiceKm);
   }
-  faultsListedAt_ = Clock::Now() + PollCycleMs;
 }
 
 void frmTrailerNKT::BeforeDisconnect(Leaving) {
@@ -204,7 +198,6 @@ void frmTrailerNKT::ShowLiveValues() {
 void frmTrailerNKT::Report(QWidget* parent, frmGetVIN::Purpose purpose) {
   if (frmGetVIN(parent, reportInfo_, purpose).exec() != QDialog::Accepted) return;
   const Operation operation(parent);
-  if (const auto rest = faultsListedAt_ - Clock::Now(); rest > 0) Pause(rest);
   (purpose == frmGetVIN::Purpose::Save ? SaveInspection : PrintInspection)(parent, reportInfo_, results_, faults_);
 }
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <atomic>
-
 #include "apps/framework/faults/faults.h"
 #include "apps/framework/main_window/main_form.h"
 #include "apps/trailer_abs/report_information.h"
@@ -18,6 +16,7 @@ class frmTrailerNKT : public MainForm {
 
   bool OnConnected() override;
   bool ShowEcuIdentity() override;
+  bool KnowsFaultCodes() const override { return unit_.kind != EcuKind::Silent; }
   void AfterIdentity() override;
   void ShowLiveValues() override;
   void BeforeDisconnect(Leaving) override;
@@ -31,5 +30,4 @@ class frmTrailerNKT : public MainForm {
   TestResults results_;
   ReportInfo reportInfo_;
   FaultProfile faults_;
-  std::atomic<int64_t> faultsListedAt_ = 0;  // a connect and a clear begin with an empty list
 };

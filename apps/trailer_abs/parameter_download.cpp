@@ -10,6 +10,7 @@
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
+#include "apps/framework/faults/faults.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
@@ -58,11 +59,14 @@ frmBLEXDownload::frmBLEXDownload(QWidget* parent)
 }
 
 void frmBLEXDownload::Read() {
+  Faults::Await(this);
   // The record tells of the last ECU until the link is restarted.
   const TrailerEcu unit = MaySend() ? Unit() : TrailerEcu();
   for (const auto& [box, text] : {std::pair(partNumber_, unit.partNumber), {serialNumber_, unit.serialNumber}})
     text.isEmpty() ? box->Display("N/A", MissingColour) : box->Display(text);
-  faults_->Display(!MaySend() ? "N/A" : trailerStatus.ActiveFaultCount > 0 ? "Yes" : "No");
+  const bool hasFaults = trailerStatus.ActiveFaultCount > 0;
+  const bool isKnown = MaySend() && (hasFaults || Faults::Read().isWhole);
+  faults_->Display(!isKnown ? "N/A" : hasFaults ? "Yes" : "No");
   if (!MaySend()) return SayUnreadable(this);
   if (!unit.hasRemoteIo) {
     QStringList capable;

@@ -23,6 +23,7 @@ enum class Finding { Unreadable, OtherFaults, Same, Different };
 Finding Examine(QWidget* window, ReconfigureState& state) {
   constexpr int Unanswered = 1, Code4S2M = 3, Code2S1M = 6;
   const Operation operation(window);
+  Faults::Await(window);
   const auto result = InBackground([&] {
     return Retried([&]() -> std::optional<int> {
       const int answer = ecu.Trailer_ABS_NKT_ReadReconfigure(&state.actual, &state.previous);

@@ -1,7 +1,6 @@
 #include "apps/trailer_abs/trailer_faults.h"
 
 #include "apps/common/dialogs.h"
-#include "apps/common/form.h"
 #include "apps/common/manuals.h"
 #include "apps/trailer_abs/fault_table.h"
 #include "apps/trailer_abs/trailer_ecu.h"
@@ -28,6 +27,5 @@ FaultProfile TrailerFaults() {
                         .stored = "Stored",
                         .noneSaved = NoFaults,
                         .nonePrinted = NoFaults},
-          .opened = [](QWidget*) { Pause(PollCycleMs, IsClosing); },
           .openHelp = OpenManual};
 }

@@ -179,7 +179,6 @@ bool frmKORVMain::ShowEcuIdentity() {
 void frmKORVMain::AfterIdentity() {
   if (IsSilent()) return;
   KwpStartSession(this);
-  AwaitFaults(1500);  // a report may follow at once
 }
 
 void frmKORVMain::OnLinkCode(int code) {

@@ -5,7 +5,6 @@
 #include <QRadioButton>
 
 #include "apps/common/translation.h"
-#include "apps/framework/faults/faults.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/trailer_ebs/checks/eol_checks.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
@@ -70,6 +69,7 @@ QWidget* frmKORVMain::PowerFrame() {
   for (auto* source : voltageSources_) {
     source->setObjectName(QString("optVoltageSource%1").arg(sources->count()));
     source->setAttribute(Qt::WA_TransparentForMouseEvents);
+    source->setAutoExclusive(false);  // neither, while it is unknown
     source->setFocusPolicy(Qt::NoFocus);
     sources->addWidget(source);
   }
@@ -121,14 +121,11 @@ void frmKORVMain::ShowLiveValues() {
   DisplayNumber("txtOdom", Known(status.VehicleDistance), 1);
   if (Known(status.VehicleDistance)) Allow("vxl export", true);
   DisplayNumber("txtPrimaryVolts", Divided(status.SupplyVoltage, 100), 1);
-  if (Known(status.VoltageSource)) voltageSources_[status.VoltageSource > 0.5]->setChecked(true);
+  for (const int source : {0, 1}) voltageSources_[source]->setChecked(status.VoltageSource == source);
   DisplayPressures();
   if (status.SensorCount > 0 && status.ModulatorCount > 0) DisplayWheelSpeeds();
   DisplayState("txtWarningLamp", LampStates, status.WarningLamp);
-  if (Faults::AreWithheld())
-    DisplayText("txtExistingFaults", {});
-  else
-    DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
+  DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
 }
 
 void frmKORVMain::DisplayPressures() {

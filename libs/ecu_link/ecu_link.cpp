@@ -240,7 +240,7 @@ void EcuLink::DecodeParameters(View parameters) {
 void EcuLink::TakeParameter(int pid, const Data& data) {
   bool accepted = true;
   if (pid == Pid::FaultList && profile.listsFaults) {
-    MergeFaults(ParseFaultList(profile.ecuMid, data));
+    TakeFaultList(data);
   } else if (pid == Pid::FaultAnswer) {
     accepted = data.size() > 2 && (data[2] & 0x80);
     if (accepted) ClearFaultRecords();
@@ -349,6 +349,20 @@ void EcuLink::MergeFaults(const std::vector<FaultRecord>& faults, bool activeApa
 void EcuLink::ClearFaultRecords() {
   faults_.Clear();
   FaultCountsChanged(0, 0);
+}
+
+// One that comes late or unasked is as good as its poll's answer.
+void EcuLink::TakeFaultList(const Data& data) {
+  MergeFaults(ParseFaultList(profile.ecuMid, data));
+  faults_.SetTold(true);
+  tally_.Count(RequestTemplate::ForParameter(Pid::FaultList, profile.ecuMid).bytes, PollTally::End::Answered);
+}
+
+void EcuLink::CountPoll(const RequestTemplate& poll, const Answer& answer) {
+  using enum PollTally::End;
+  if (tally_.Count(poll.bytes, answer.data ? Answered : answer.id ? Refused : Unanswered)) return;
+  if (poll.answerPid == Pid::FaultList) faults_.SetTold(false);
+  if (!poll.answerPid) OnUntold(poll.bytes);
 }
 
 // ---- the loop: a lost link
@@ -523,6 +537,7 @@ void EcuLink::EndAnswered(const Answer& answer) {
 // The pending request is answered or given up.
 void EcuLink::EndRequest(const Answer& answer) {
   if (!pending_->command) {
+    if (!pending_->isMarker && !identifying_) CountPoll(pending_->request, answer);
     if (!pending_->isMarker) ++step_;
   } else if (!IsWithdrawn()) {
     command_->answer = answer;

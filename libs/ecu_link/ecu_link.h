@@ -7,6 +7,7 @@
 
 #include "libs/ecu_link/ecu_operations.h"
 #include "libs/ecu_link/fault_collection.h"
+#include "libs/ecu_link/poll_tally.h"
 #include "libs/ecu_link/unanswered_requests.h"
 #include "libs/rp1210/rp1210_binder.h"
 #include "platform/window_messages.h"
@@ -96,6 +97,7 @@ class EcuLink : public EcuOperations {
   virtual std::optional<uint8_t> DecodeIdentitySections(const Data&) { return std::nullopt; }
   virtual void OnRefused(View /*request*/) {}
   virtual void OnRefusedLate(View /*request*/) {}  // it had counted as done by silence
+  virtual void OnUntold(View /*poll*/) {}          // it was refused, or has gone unanswered in three cycles
   virtual void OnLinkLost() {}
   virtual std::optional<std::vector<RequestTemplate>> OtherMarkers() const { return std::nullopt; }  // than the usual
   virtual bool MaySend(const RequestTemplate&) { return true; }  // else the command fails
@@ -190,6 +192,8 @@ class EcuLink : public EcuOperations {
   void RememberAsMarker();
   void AwaitNextPart();
   void TakeParameter(int pid, const Data& data);
+  void TakeFaultList(const Data& data);
+  void CountPoll(const RequestTemplate& poll, const Answer& answer);
   void Supervise();
   bool IsSilentAt(int64_t time) const;
   void LinkIsLost();
@@ -238,6 +242,7 @@ class EcuLink : public EcuOperations {
   bool cycleAnswered_ = false, lossPosted_ = false, hasEchoes_ = false;
   int readError_ = 0;  // of the adapter, until the next frame
   MultiSectionCollection sections_;
+  PollTally tally_;
 
   Worker loop_;
 };

@@ -57,10 +57,10 @@ namespace {
 template <class... Outputs>
 int ReadParameterSet(Outputs*... outputs) {
   if (!(outputs && ...)) return 1;
-  uint8_t set[sizeof...(outputs)] = {};
+  uint8_t set[] = {*outputs...};
   const int result = COMMAND(ReadParameterSet(set, sizeof...(outputs)));
   const uint8_t* next = set;
-  if (result == 0) ((*outputs = *next++), ...);
+  ((*outputs = *next++), ...);
   return result;
 }
 

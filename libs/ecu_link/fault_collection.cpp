@@ -34,14 +34,29 @@ void FaultCollection::MergeAllActive(const std::vector<FaultRecord>& list) {
   for (const FaultRecord& fault : list) Merge(fault, true);
 }
 
-void FaultCollection::SetTold(bool isTold) {
+void FaultCollection::SetParts(size_t count) {
   const std::lock_guard lock(mutex_);
-  isTold_ = isTold;
+  toldParts_.assign(count, false);
+}
+
+void FaultCollection::SetTold(bool isTold, size_t part) {
+  const std::lock_guard lock(mutex_);
+  if (part < toldParts_.size()) toldParts_[part] = isTold;
+}
+
+bool FaultCollection::IsWhole() const {
+  const std::lock_guard lock(mutex_);
+  return Now().isWhole;
+}
+
+FaultCollection::Snapshot FaultCollection::Now() const {
+  return {faults_, std::count(toldParts_.begin(), toldParts_.end(), false) == 0};
 }
 
 void FaultCollection::Clear() {
   const std::lock_guard lock(mutex_);
   faults_.clear();
+  toldParts_.assign(toldParts_.size(), false);
 }
 
 int FaultCollection::Count(bool inactive) const {
@@ -56,7 +71,7 @@ std::vector<FaultRecord> FaultCollection::All() const {
 
 void FaultCollection::Lock() {
   const std::lock_guard lock(mutex_);
-  locked_[std::this_thread::get_id()] = faults_;
+  locked_[std::this_thread::get_id()] = Now();
 }
 
 void FaultCollection::Unlock() {
@@ -67,16 +82,16 @@ void FaultCollection::Unlock() {
 int FaultCollection::LockedCount() const {
   const std::lock_guard lock(mutex_);
   const auto mine = locked_.find(std::this_thread::get_id());
-  return mine == locked_.end() ? 1 : int(mine->second.size());
+  return mine == locked_.end() ? 1 : int(mine->second.faults.size());
 }
 
 int FaultCollection::CopyAll(FaultRecord* records) {
   if (!records) return 1;
   const std::lock_guard lock(mutex_);
   const auto mine = locked_.extract(std::this_thread::get_id());
-  const auto& faults = mine ? mine.mapped() : faults_;
+  const auto [faults, isWhole] = mine ? mine.mapped() : Now();
   std::ranges::copy(faults, records);
-  return faults.empty() && !isTold_ ? 1 : 0;
+  return isWhole ? 0 : 1;
 }
 
 std::vector<FaultRecord> ParseFaultList(uint8_t mid, View data) {

@@ -19,23 +19,34 @@ class FaultCollection {
   // For lists that name all active faults: those that aren't in it any more go.
   void MergeAllActive(const std::vector<FaultRecord>& list);
 
+  // The list is whole when each of its parts has been told since the connect or the last Clear. It has one part, unless
+  // the family sets another number before it starts: none where the control unit isn't asked.
+  void SetParts(size_t count);
+  void SetTold(bool isTold, size_t part = 0);
+  bool IsWhole() const;
+
   void Clear();
-  // While the control unit owes its list, an empty one says nothing, and copying it fails.
-  void SetTold(bool isTold);
   int Count(bool inactive) const;
   std::vector<FaultRecord> All() const;
 
-  // As the exports tell it: the count is 1 while the calling thread hasn't locked; copying unlocks.
+  // As the exports tell it: the count is 1 while the calling thread hasn't locked; copying unlocks, and answers 1
+  // for a list that isn't whole, though it gives what there is.
   void Lock();
   void Unlock();
   int LockedCount() const;
   int CopyAll(FaultRecord* records);
 
  private:
+  struct Snapshot {
+    std::vector<FaultRecord> faults;
+    bool isWhole;
+  };
+  Snapshot Now() const;
+
   mutable std::mutex mutex_;
   std::vector<FaultRecord> faults_;
-  bool isTold_ = true;
-  std::map<std::thread::id, std::vector<FaultRecord>> locked_;
+  std::vector<bool> toldParts_ = {false};
+  std::map<std::thread::id, Snapshot> locked_;
 };
 
 // The diagnostic codes of a PID 194 message, whose data begins with its count.

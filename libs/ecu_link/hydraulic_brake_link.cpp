@@ -25,6 +25,8 @@ constexpr double IgnitionVoltsPerCount = 0.0178, AddOnIgnitionVoltsPerCount = 0.
 constexpr int LeastWheelSpeed = 102;
 constexpr double WheelSpeedCountsPerRpm = 10.96;
 
+constexpr uint8_t ShortSet = 5, LongSet = 10;  // bytes of parameters
+
 int Psi(int value) {
   constexpr int Unpressurized = 102;
   return value <= Unpressurized ? 0 : int((value - Unpressurized) * 3.01);
@@ -87,6 +89,7 @@ bool HydraulicBrakeLink::DecodeReply(View request, const Data& data) {
       break;
     case 0x30:
       PutText(status_.SoftwareRevision, data.Text(0, 8));
+      hasShortSet_ = qstricmp(data.Text(0, 4).c_str(), "KOPC") < 0;
       break;
   }
   return true;
@@ -203,6 +206,7 @@ void HydraulicBrakeLink::DecodeParameter(int pid, const Data& data) {
 void HydraulicBrakeLink::OnLinkLost() {
   status_.IgnitionVolts = -1;
   std::ranges::fill(status_.WheelSpeedRpm, -1);
+  tail_.clear();  // another vehicle may come back
 }
 
 void HydraulicBrakeLink::FaultCountsChanged(int active, int inactive) {
@@ -276,17 +280,29 @@ int HydraulicBrakeLink::ReadSystemCheckStatus(uint8_t& status) {
   return 0;
 }
 
-// Older control units answer five bytes also where ten are asked for.
+// Older control units answer five bytes also where ten are asked for. A newer one that does so is asked again, and then
+// the tail is the one that it told last.
 int HydraulicBrakeLink::ReadParameterSet(uint8_t* set, int count) {
-  const auto answer = Run({0x41});
-  if (!answer || answer->size() < 5) return 1;
-  std::copy_n(answer->begin(), std::min<size_t>(count, answer->size()), set);
-  return 0;
+  constexpr int Tries = 3;
+  const bool needsTail = count > ShortSet && !hasShortSet_;
+  auto answer = Run({0x41});
+  for (int tries = 1; tries < Tries && needsTail && answer && answer->size() < LongSet; ++tries) answer = Run({0x41});
+  if (!answer || answer->size() < ShortSet) return 1;
+
+  Bytes told(answer->begin(), answer->begin() + ShortSet);
+  WriteRecord([&] {
+    if (answer->size() >= LongSet) tail_.assign(answer->begin() + ShortSet, answer->begin() + LongSet);
+    told.insert(told.end(), tail_.begin(), tail_.end());
+  });
+  std::copy_n(told.begin(), std::min<size_t>(count, told.size()), set);
+  return needsTail && told.size() < LongSet ? ParameterTailUntold : 0;
 }
 
 int HydraulicBrakeLink::WriteParameterSet2(const uint8_t* set, int count) {
-  constexpr int Longest = 10;
-  if (count > Longest) return 1;
+  if (count > LongSet) return 1;
+  WriteRecord([&] {
+    if (count > ShortSet && !std::equal(tail_.begin(), tail_.end(), set + ShortSet, set + count)) tail_.clear();
+  });
   Bytes command = {0x2C};
   command.insert(command.end(), set, set + count);
   return Result(Run(command));

@@ -72,6 +72,8 @@ class HydraulicBrakeLink : public EcuLink {
 
   HydraulicBrakeStatus& status_;
   std::atomic<bool> isAddOn_ = false;  // read by callers' threads
+  std::atomic<bool> hasShortSet_ = false;
+  Bytes tail_;  // of the parameter set, while it is known; callers use it within WriteRecord
   IdentityWords identity_;
   BleedRequest bleed_;
 };

@@ -42,6 +42,7 @@ LevellingLink::LevellingLink(ConnectType type, LevellingStatus& status)
       status_(status) {
   ClearUpTo(status_, status_.SerialNumber);  // nothing of an earlier vehicle
   status_.ConnectType = int32_t(type);
+  if (IsTrailer()) Faults().SetParts(0);
   LevellingLink::OnLinkLost();
   for (int32_t* unreported : {&status_.OperatingMode, &status_.HeightState, &status_.TagAxleValve, &status_.MainValve,
                               &status_.BellowValve, &status_.RaisingSwitch, &status_.LoweringSwitch})

@@ -28,6 +28,10 @@ namespace LinkNotice {
 constexpr int Lost = -100, TransferringData = -67, TransferComplete = -66, ExportFailed = -65, Good = 0;
 }
 
+// The result of _JEXU_ReadParmSet2@40 when a control unit with ten bytes has told only the first five. The others stay
+// as the caller had them.
+constexpr int ParameterTailUntold = 2;
+
 // A double at an offset that isn't a multiple of 8.
 class UnalignedDouble {
  public:

@@ -33,11 +33,18 @@ double Tenths(uint8_t highest, uint8_t high, uint8_t low, uint8_t lowest) {
   return (uint32_t(highest) << 24 | high << 16 | low << 8 | lowest) * 0.1;
 }
 
+// The list of active faults is the first part of the faults, and each of the words another one.
+std::optional<size_t> FaultPartOf(View request) {
+  const auto word = request[0] == 0x14 ? std::ranges::find(FaultWords, request[1]) : std::end(FaultWords);
+  return word == std::end(FaultWords) ? std::nullopt : std::optional<size_t>(1 + (word - FaultWords));
+}
+
 }  // namespace
 
 TrailerAbsLink::TrailerAbsLink(TrailerAbsStatus& status)
     : EcuLink(ConnectType::TrailerAbs, TrailerAbsProfile), status_(status) {
   ClearUpTo(status_, status_.SerialNumber);  // nothing of an earlier vehicle
+  Faults().SetParts(1 + std::size(FaultWords));
   TrailerAbsLink::OnLinkLost();
 }
 
@@ -89,10 +96,12 @@ bool TrailerAbsLink::DecodeReply(View request, const Data& data) {
       break;
     case 0x14:
       data.NeedAtLeast(2);
-      if (IsIdentifying())
+      if (IsIdentifying()) {
         DecodeIdentityWord(request[1], data);
-      else if (std::ranges::count(FaultWords, request[1]) > 0)
+      } else if (const auto part = FaultPartOf(request)) {
         DecodeStoredFault(data);
+        Faults().SetTold(true, *part);
+      }
       break;
     case 0x16:
       data.NeedAtLeast(2);
@@ -193,6 +202,10 @@ void TrailerAbsLink::DecodeTyreSize(const Data& word) {
   status_.RevsPerMile = size == 0 ? 0 : int(TyreUnitsPerMile) / size;
 }
 
+void TrailerAbsLink::OnUntold(View poll) {
+  if (const auto part = FaultPartOf(poll)) Faults().SetTold(false, *part);
+}
+
 void TrailerAbsLink::OnLinkLost() {
   status_.PrimaryVoltage = status_.SecondaryVoltage = status_.InternalVoltage = -1;
   std::fill_n(status_.WheelSpeed, 4, -1);
@@ -275,6 +288,7 @@ int TrailerAbsLink::WriteNotebook(int offset, uint8_t first, uint8_t second) {
 
 // Reads the configuration that the control unit finds and the one that it has stored. When they differ it tells an
 // "unexpected system" fault; the result is 0 when that is the only one, and minus the number of faults otherwise.
+// It is 1 while others may be untold.
 int TrailerAbsLink::ReadReconfigure(uint8_t& actual, uint8_t& stored) {
   constexpr int UnexpectedSystem = 252, Fmi = 2;
   const auto found = Run({0x16, ActualConfiguration, 0});
@@ -286,7 +300,8 @@ int TrailerAbsLink::ReadReconfigure(uint8_t& actual, uint8_t& stored) {
   const bool isUnexpected = std::ranges::any_of(faults, [](const FaultRecord& fault) {
     return !fault.Inactive && fault.IsSid && fault.Code == UnexpectedSystem && fault.Fmi == Fmi;
   });
-  return isUnexpected && faults.size() == 1 ? 0 : -int(faults.size());
+  if (faults.size() > (isUnexpected ? 1 : 0)) return -int(faults.size());
+  return Faults().IsWhole() ? 0 : 1;
 }
 
 int TrailerAbsLink::WriteReconfigure(uint8_t configuration) {

@@ -55,6 +55,7 @@ class TrailerAbsLink : public EcuLink {
   bool ConfirmAcceptance(const RequestTemplate& request) override;
   void OnRefused(View request) override;
   void OnRefusedLate(View request) override { refusedValves_.insert(request[1]); }
+  void OnUntold(View poll) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 

@@ -52,15 +52,12 @@ TrailerElectronicBrakeLink::TrailerElectronicBrakeLink(TrailerElectronicBrakeSta
       status_(status) {
   status_ = {};  // nothing of an earlier vehicle
   TrailerElectronicBrakeLink::OnLinkLost();
-  for (double* unknown : {&status_.VehicleDistance, &status_.ServiceDistance, &status_.SupplyPressure,
-                          &status_.ServiceBrakeDemand, &status_.Value568})
-    *unknown = -1.0;
+  status_.VehicleDistance = status_.ServiceDistance = -1.0;
   status_.UploadBytesRemaining = -1.0;
 }
 
 // These messages wake the trailer's control units.
 int TrailerElectronicBrakeLink::Start() {
-  Faults().SetTold(false);
   for (const int pause : {500, 500, 500, 2000}) {
     for (const uint8_t mid : {138, 139, 246, 247}) Driver().SendMessage(Bytes{1, mid, 4, 0});
     if (!Pause(pause)) return 1;
@@ -92,6 +89,7 @@ bool TrailerElectronicBrakeLink::DecodeReply(View request, const Data& data) {
       DecodeBlock(request[1], data);
       break;
     case Kwp::ReadFaults:
+      data.NeedAtLeast(1);
       MergeFaults(ParseKwpFaultList(EcuMid, data));
       Faults().SetTold(true);
       break;
@@ -102,12 +100,10 @@ bool TrailerElectronicBrakeLink::DecodeReply(View request, const Data& data) {
         Hold(AfterCommand);
       break;
     case Kwp::ResetEcu:
-      Faults().SetTold(false);
       ClearFaultRecords();
       Hold(AfterReset);
       break;
     case Kwp::ClearFaults:
-      Faults().SetTold(false);
       ClearFaultRecords();
       Hold(AfterCommand);
       break;
@@ -187,6 +183,7 @@ void TrailerElectronicBrakeLink::TakeConfiguration(const EbsConfiguration& confi
 void TrailerElectronicBrakeLink::DecodeLiveValues(uint8_t routine, const Data& data) {
   switch (routine) {
     case Pressures:
+      data.NeedAtLeast(19);
       status_.Pressure104 = Psi(data.Word(3));
       status_.BrakePressure1 = Psi(data.Word(5));
       status_.BrakePressure2 = Psi(data.Word(7));
@@ -196,6 +193,7 @@ void TrailerElectronicBrakeLink::DecodeLiveValues(uint8_t routine, const Data& d
       status_.SteeringAxleBellowsPressure = Psi(data.Word(17));
       break;
     case WheelSpeeds:
+      data.NeedAtLeast(15);
       for (int wheel = 0; wheel < 4; ++wheel) status_.WheelSpeed[2 + wheel] = data.Word(7 + 2 * wheel) / 57.0 * 0.62;
       break;
     case SupplyAndLamp:
@@ -207,20 +205,37 @@ void TrailerElectronicBrakeLink::DecodeLiveValues(uint8_t routine, const Data& d
   }
 }
 
+void TrailerElectronicBrakeLink::BlankLiveValues(uint8_t routine) {
+  switch (routine) {
+    case Pressures:
+      status_.Pressure104 = status_.BrakePressure1 = status_.BrakePressure2 = status_.ServiceBrakeDemand = -1.0;
+      status_.SupplyPressure = status_.MainAxleBellowsPressure = status_.SteeringAxleBellowsPressure = -1.0;
+      break;
+    case WheelSpeeds:
+      std::ranges::fill(status_.WheelSpeed, -1.0);
+      break;
+    case SupplyAndLamp:
+      status_.WarningLamp = NoLampState;
+      status_.VoltageSource = status_.SupplyVoltage = status_.Value568 = -1.0;
+      break;
+  }
+}
+
 void TrailerElectronicBrakeLink::DecodeParameter(int pid, const Data& data) {
   if (pid == TotalDistance) status_.VehicleDistance = (data.Word(1) + data.Word(3) * 65536.0) * 0.1;
 }
 
 void TrailerElectronicBrakeLink::OnLinkLost() {
-  status_.SupplyVoltage = status_.VoltageSource = -1.0;
-  std::ranges::fill(status_.WheelSpeed, -1.0);
-  status_.WarningLamp = NoLampState;
+  for (const uint8_t routine : {Pressures, WheelSpeeds, SupplyAndLamp}) BlankLiveValues(routine);
+}
+
+void TrailerElectronicBrakeLink::OnUntold(View poll) {
+  if (poll[0] == Kwp::ReadFaults) Faults().SetTold(false);
+  if (poll[0] == Kwp::StartRoutine) BlankLiveValues(poll[1]);
 }
 
 void TrailerElectronicBrakeLink::OnRefused(View request) {
-  if (request[0] != Kwp::ReadFaults) return;
-  Faults().SetTold(false);
-  ClearFaultRecords();  // an old list would pass for the whole truth
+  if (request[0] == Kwp::ReadFaults) ClearFaultRecords();  // an old list would pass for the whole truth
 }
 
 void TrailerElectronicBrakeLink::FaultCountsChanged(int active, int inactive) {
@@ -259,18 +274,20 @@ int TrailerElectronicBrakeLink::Password() {
   return dated ? Result(RunInTurn({Kwp::WriteById, 0x98, '*', 'B', 'g', 'n', 'v', 'y', 'g', 'j'})) : 1;
 }
 
-// All addresses begin with 20. The first values of the recorder, four bytes long, go into its next export.
+// All addresses begin with 20. The first values of the recorder, four bytes long, go into its next export, as
+// they were last read or refused.
 int TrailerElectronicBrakeLink::ReadMemoryByAddress(uint8_t size, uint8_t middle, uint8_t low, uint8_t& second,
                                                     uint8_t& first) {
   constexpr uint8_t RecorderHead = 0x20;
   const auto answer = RunInTurn({Kwp::ReadMemory, 0x20, middle, low, size});
+  if (middle == RecorderHead && size == 4) {
+    const std::lock_guard lock(exportsMutex_);
+    recorderHead_.erase(low);
+    if (answer && answer->size() >= 4) recorderHead_[low] = uint32_t(answer->Word(2)) << 16 | answer->Word(0);
+  }
   if (!answer || answer->empty()) return 1;
   first = (*answer)[0];
   if (answer->size() > 1) second = (*answer)[1];
-  if (middle == RecorderHead && size == 4 && answer->size() >= 4) {
-    const std::lock_guard lock(exportsMutex_);
-    recorderHead_[low] = uint32_t(answer->Word(2)) << 16 | answer->Word(0);
-  }
   return 0;
 }
 

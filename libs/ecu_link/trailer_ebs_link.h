@@ -42,6 +42,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
   bool DecodeReply(View request, const Data& data) override;
   void DecodeParameter(int pid, const Data& data) override;
   void OnRefused(View request) override;
+  void OnUntold(View poll) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 
@@ -63,6 +64,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
   void DecodeBlock(uint8_t id, const Data& data);
   void TakeConfiguration(const EbsConfiguration& configuration);
   void DecodeLiveValues(uint8_t routine, const Data& data);
+  void BlankLiveValues(uint8_t routine);
 
   bool RequestUpload();
   void StartTransfer(bool isRequested);

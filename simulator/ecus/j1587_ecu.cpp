@@ -68,7 +68,7 @@ void J1587Ecu::ReceiveParameter(View frame) {
   const bool asksAll = identity_.mid != TruckBrakes && starts({GeneralRequest, Pid::ComponentId});
   const bool asksThis = starts({Pid::Request, Pid::ComponentId, identity_.mid});
   if (starts({Pid::Request, Pid::FaultList, identity_.mid})) {
-    SendFaults();
+    if (!IsIgnored(Pid::FaultList)) SendFaults();
   } else if ((asksAll || asksThis) && !identity_.component.isEmpty()) {
     Bytes data = TextBytes(identity_.component);
     data.insert(data.begin(), identity_.mid);

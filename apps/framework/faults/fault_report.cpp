@@ -18,12 +18,14 @@ QString NameInReports(const FaultProfile& profile, const FaultRecord& fault) {
 void SaveFaultReport(QWidget* parent, const FaultProfile& profile) {
   SaveEcuReport(parent, profile.reportName ? profile.reportName() : QString(), [&](const QString& name) {
     const Operation operation(parent);
+    Faults::Await(parent);
     return FaultReportText(profile, name);
   });
 }
 
 void PrintFaultReport(QWidget* parent, const FaultProfile& profile) {
   const Operation operation(parent);
+  Faults::Await(parent);
   PrintOut(parent, FaultReportPages(profile), profile.reportTitle,
            "Successfully sent the fault information to the printer.", "An error occurred printing the faults:  ");
 }
@@ -55,8 +57,8 @@ void AddFaultHeads(TextReport& report, const FaultProfile& profile) {
 }
 
 void AddFaults(TextReport& report, const FaultProfile& profile) {
-  const auto faults = Faults::ReadFaultList(profile);
-  if (faults.empty()) report.Line(Faults::Absence(profile.inReports.noneSaved));
+  const auto [faults, isWhole] = Faults::Read(profile);
+  if (faults.empty() && isWhole) report.Line(T(profile.inReports.noneSaved));
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
     report << QString("  %1").arg(i + 1);
@@ -66,6 +68,7 @@ void AddFaults(TextReport& report, const FaultProfile& profile) {
     if (profile.countInReports) report.Tab(68) << " " << Faults::Count(fault) << " ";
     report.Line();
   }
+  if (!isWhole) report.Line(T(Faults::Unread));
 }
 
 PrintReport FaultReportPages(const FaultProfile& profile) {
@@ -106,8 +109,8 @@ void AddFaultHeads(PrintReport& report, const FaultProfile& profile) {
 }
 
 void AddFaults(PrintReport& report, const FaultProfile& profile) {
-  const auto faults = Faults::ReadFaultList(profile);
-  if (faults.empty()) report.Line({{0, Faults::Absence(profile.inReports.nonePrinted)}});
+  const auto [faults, isWhole] = Faults::Read(profile);
+  if (faults.empty() && isWhole) report.Line({{0, T(profile.inReports.nonePrinted)}});
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
     std::vector<PrintReport::Item> items = {
@@ -119,4 +122,5 @@ void AddFaults(PrintReport& report, const FaultProfile& profile) {
     if (profile.countInReports) items.push_back({165, " " + Faults::Count(fault)});
     report.Line(items);
   }
+  if (!isWhole) report.Line({{0, T(Faults::Unread)}});
 }

@@ -11,6 +11,7 @@ TextReport FaultReportText(const FaultProfile& profile, const QString& vin);
 PrintReport FaultReportPages(const FaultProfile& profile);
 
 // The table alone, for programs with reports of their own: its heads with the empty line below them, and its rows.
+// Such a report calls Faults::Await first.
 void AddFaultHeads(TextReport& report, const FaultProfile& profile);
 void AddFaultHeads(PrintReport& report, const FaultProfile& profile);
 void AddFaults(TextReport& report, const FaultProfile& profile);

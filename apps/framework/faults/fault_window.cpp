@@ -34,15 +34,10 @@ constexpr const char* NoRepairText = "Repair instruction not available for the c
 frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
     : Form(parent),
       profile_(profile),
+      untold_(new QLabel),
       grid_(new QTableWidget(0, int(std::size(Columns)))),
       repair_(new QPlainTextEdit),
-      due_(this, WhenFree(this, [this] {
-             // Reading would take the focus from a file name that is being typed.
-             const auto* dialog = QApplication::activeModalWidget();
-             if (PollCycles() < dueCycle_ || (dialog && dialog->parentWidget() == this)) return;
-             due_.Stop();
-             Update();
-           })) {
+      due_(this, WhenFree(this, [this] { UpdateIfDue(); })) {
   setWindowTitle("Fault Information");
 
   grid_->setObjectName("grdFaults");
@@ -56,6 +51,7 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
   }
   grid_->horizontalHeader()->setSectionResizeMode(Name, QHeaderView::Stretch);
   grid_->horizontalHeader()->setHighlightSections(false);
+  untold_->setObjectName("lblUntold");
   repair_->setObjectName("txtRepair");
   repair_->setReadOnly(true);
 
@@ -69,8 +65,12 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
   buttons->addStretch();
   AddButton(buttons, "cmdExit", "E&xit", [this] { close(); });
 
+  auto* heading = new QHBoxLayout;
+  heading->addWidget(new QLabel("Faults:"), 1);
+  heading->addWidget(untold_);
+
   auto* rows = new QVBoxLayout(this);
-  rows->addWidget(new QLabel("Faults:"));
+  rows->addLayout(heading);
   rows->addWidget(grid_, 3);
   rows->addWidget(new QLabel("Repair Instructions:"));
   rows->addWidget(repair_, 1);
@@ -84,8 +84,9 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
     });
     connect(new QShortcut(QKeySequence("Ctrl+Return"), grid_), &QShortcut::activated, this, &frmFaults::OpenRepairHelp);
   }
+  if (const auto list = Faults::Read(); list.faults.empty() || !list.isWhole) UpdateAfterNextCycle();
   Update();
-  if (faults_.empty()) UpdateAfterNextCycle();  // just after a connect they haven't been asked for
+  due_.Start(100);
   if (profile_.opened)
     Timer::Once(this, 0, [this] {
       const Operation operation(this);
@@ -96,15 +97,24 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
 }
 
 // The cycle of polls that is under way may have asked for the faults already.
-void frmFaults::UpdateAfterNextCycle() {
-  dueCycle_ = PollCycles() + 2;
-  due_.Start(100);
+void frmFaults::UpdateAfterNextCycle() { dueCycle_ = PollCycles() + 2; }
+
+void frmFaults::UpdateIfDue() {
+  // Reading would take the focus from a file name that is being typed.
+  const auto* dialog = QApplication::activeModalWidget();
+  if (dialog && dialog->parentWidget() == this) return;
+  const bool isDue = dueCycle_ && PollCycles() >= *dueCycle_;
+  if (isDue) dueCycle_.reset();
+  if (isDue || isWhole_ != Faults::Read().isWhole) Update();
 }
 
 void frmFaults::Update() {
   const Operation operation(this);
   const FaultRecord chosen = Selected() ? *Selected() : FaultRecord{.Code = -1};
-  faults_ = Faults::ReadFaultList(profile_);
+  const auto list = Faults::Read(profile_);
+  faults_ = list.faults;
+  isWhole_ = list.isWhole;
+  untold_->setText(faults_.empty() ? QString() : UntoldText());
   std::stable_partition(faults_.begin(), faults_.end(), [](const FaultRecord& fault) { return !fault.Inactive; });
 
   grid_->clearContents();
@@ -137,9 +147,14 @@ const FaultRecord* frmFaults::Selected() const {
   return row >= 0 && row < int(faults_.size()) ? &faults_[row] : nullptr;
 }
 
+QString frmFaults::UntoldText() const {
+  if (isWhole_) return {};
+  return T(dueCycle_ && LinkIsUp() && !Faults::AreForeign() ? Faults::BeingRead : Faults::Unread);
+}
+
 void frmFaults::ShowRepairText() {
   const auto* fault = Selected();
-  if (!fault) return repair_->setPlainText(Faults::Absence(""));
+  if (!fault) return repair_->setPlainText(UntoldText());
   const auto* row = Faults::Find(profile_, *fault);
   const auto text = row ? profile_.repairText(row->repair) : QString();
   repair_->setPlainText(row ? T(text.isEmpty() ? NoRepairText : text) : QString());
@@ -156,7 +171,7 @@ void frmFaults::ClearFaults() {
   const Operation operation(this);
   grid_->setRowCount(0);
   repair_->clear();
-  const bool mayClear = profile_.clearsUnrecognised ? LinkIsUp() : MaySend();
+  const bool mayClear = MaySend() || (LinkIsUp() && profile_.clearsUnrecognised && profile_.clearsUnrecognised());
   const bool cleared =
       mayClear && InBackground([&] {
         const ToWhoeverAnswers asChecked;

@@ -7,6 +7,7 @@
 #include "apps/framework/faults/faults.h"
 #include "platform/clock.h"
 
+class QLabel;
 class QPlainTextEdit;
 class QTableWidget;
 
@@ -18,15 +19,19 @@ class frmFaults : public Form {
  private:
   void Update();
   void UpdateAfterNextCycle();
+  void UpdateIfDue();
   void ClearFaults();
   void ShowRepairText();
+  QString UntoldText() const;
   void OpenRepairHelp();
   const FaultRecord* Selected() const;
 
   const FaultProfile& profile_;
   std::vector<FaultRecord> faults_;  // in the order of the grid
+  bool isWhole_ = false;
+  QLabel* untold_;
   QTableWidget* grid_;
   QPlainTextEdit* repair_;
-  int dueCycle_ = 0;
+  std::optional<int> dueCycle_;  // at whose end the list is read again
   Timer due_;
 };

@@ -1,8 +1,12 @@
 #include "apps/framework/faults/faults.h"
 
+#include <QLabel>
+#include <QProgressBar>
+#include <QVBoxLayout>
 #include <algorithm>
 
 #include "apps/common/background.h"
+#include "apps/common/form.h"
 #include "apps/common/translation.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
@@ -15,36 +19,69 @@ IdentityLines EcuIdentity::Lines() const {
           {"ABS System Config : ", configuration}};
 }
 
+namespace {
+
+bool areForeign = false;
+std::optional<LinkWatch> identity;
+
+class frmReadingFaults : public Form {
+ public:
+  explicit frmReadingFaults(QWidget* parent) : Form(parent) {
+    setWindowTitle("Fault Information");
+    setAttribute(Qt::WA_ShowWithoutActivating);
+    auto* text = new QLabel(Faults::BeingRead);
+    text->setObjectName("lblReading");
+    auto* bar = new QProgressBar;
+    bar->setRange(0, 0);
+    bar->setMinimumWidth(300);
+    auto* rows = new QVBoxLayout(this);
+    rows->addWidget(text);
+    rows->addWidget(bar);
+  }
+  void reject() override {}
+};
+
+}  // namespace
+
 namespace Faults {
 
-std::vector<FaultRecord> ReadFaultList() {
-  if (ecu.FaultLock() != 0) return {};
-  std::vector<FaultRecord> faults(std::max(ecu.FaultGetCount(), 0));
-  if (!faults.empty() && ecu.FaultGetData(faults.data()) != 0) faults.clear();
+List Read() {
+  if (AreForeign() || ecu.FaultLock() != 0) return {};
+  const int count = std::max(ecu.FaultGetCount(), 0);
+  std::vector<FaultRecord> faults(count + 1);  // an empty list needs a place, too
+  const bool isTold = ecu.FaultGetData(faults.data()) == 0;
   ecu.FaultUnlock();
-  return faults;
+  faults.resize(count);
+  return {faults, isTold && LinkIsUp()};
 }
 
-std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile) {
-  auto faults = ReadFaultList();
+List Read(const FaultProfile& profile) {
+  auto list = Read();
   if (profile.count)
     RunInBackground([&] {
-      for (auto& fault : faults) fault.Count = profile.count(fault);
+      for (auto& fault : list.faults) fault.Count = profile.count(fault);
     });
-  return faults;
+  return list;
 }
 
-bool AreWithheld() {
-  if (ecu.FaultLock() != 0) return false;
-  FaultRecord unused;
-  const bool areWithheld = ecu.FaultGetCount() == 0 && ecu.FaultGetData(&unused) != 0;
-  ecu.FaultUnlock();
-  return areWithheld;
+// The cycle that is under way may be past the faults. A control unit that only broadcasts ends none.
+void Await(QWidget* parent) {
+  constexpr int Longest = 60000;
+  const auto isOver = [due = PollCycles() + 2] {
+    return Read().isWhole || PollCycles() >= due || !LinkIsUp() || AreForeign() || IsClosing();
+  };
+  if (isOver()) return;
+  frmReadingFaults notice(parent);
+  notice.show();
+  Pause(Longest, isOver);
 }
 
-QString Absence(const QString& none) {
-  return T(LinkIsUp() && !AreWithheld() ? none : "The faults could not be read.");
+void SetForeign(bool isForeign, std::optional<LinkWatch> identifiedOn) {
+  areForeign = isForeign;
+  identity = std::move(identifiedOn);
 }
+
+bool AreForeign() { return areForeign || (identity && identity->WasLost() && LinkIsUp()); }
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault) {
   const auto row = std::find_if(profile.rows.begin(), profile.rows.end(), [&fault](const FaultRow& row) {

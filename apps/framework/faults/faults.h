@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/link/link.h"
 #include "libs/ecu_link/status_records.h"
 
 class QWidget;
@@ -64,7 +65,8 @@ struct FaultProfile {
   // Runs in the background and touches no window. It gets the selected fault, or null, and tells whether the control
   // unit confirmed.
   std::function<bool(const FaultRecord* selected)> clear = {};
-  bool clearsUnrecognised = false;  // also a control unit whose functions the main window doesn't offer
+  std::function<bool()> clearsUnrecognised =
+      {};  // this control unit, though the main window offers none of its functions
   std::function<int(const FaultRecord&)> count = {};  // where the control unit keeps it elsewhere
 
   // Makes the names links. The destination is SID001FMI001, or SIDunkFMIunk without a repair text.
@@ -81,15 +83,28 @@ struct FaultProfile {
 
 namespace Faults {
 
-// What the link library has collected, in its order; nothing without a connection.
-std::vector<FaultRecord> ReadFaultList();
-std::vector<FaultRecord> ReadFaultList(const FaultProfile& profile);  // with the program's counts
+inline constexpr const char* Unread = "The faults could not be read.";
+inline constexpr const char* BeingRead = "Reading the faults...";
 
-// The list is empty only because the control unit hasn't given it: it was just connected or cleared, or refuses.
-bool AreWithheld();
+// What the link library has collected, in its order; nothing without a connection, or from a foreign control unit.
+struct List {
+  std::vector<FaultRecord> faults;
+  // Else there may be more, and an empty list is no all-clear: the control unit was just connected or cleared, refuses,
+  // doesn't answer, or is foreign.
+  bool isWhole = false;
+};
+List Read();
+List Read(const FaultProfile& profile);  // with the program's counts
 
-// What stands in the place of an empty list: `none`, or that nobody knows.
-QString Absence(const QString& none);
+// Waits visibly for a list that isn't whole, until two cycles of polls have ended or the link is lost. A step of an
+// operation, ahead of each report or verdict on the faults.
+void Await(QWidget* parent);
+
+// Another kind of control unit answers at the program's address, so its codes mean something else. That holds for the
+// link on which it was identified: whoever answers after a loss counts as foreign until then. The main window sets it,
+// and tests in its place.
+void SetForeign(bool isForeign, std::optional<LinkWatch> identifiedOn = {});
+bool AreForeign();
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault);
 QString Name(const FaultProfile& profile, const FaultRecord& fault);  // translated

@@ -23,6 +23,7 @@
 #include "apps/common/registry.h"
 #include "apps/common/start_up.h"
 #include "apps/common/translation.h"
+#include "apps/framework/faults/faults.h"
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/error_form.h"
@@ -116,6 +117,7 @@ MainForm::~MainForm() {
   finished_ = true;
   poll_.Stop();
   connection_.Close();
+  Faults::SetForeign(false);
 }
 
 MainForm* MainForm::Below(QWidget* window) {
@@ -196,6 +198,7 @@ void MainForm::ShowIdentity() {
   const Operation operation(this);
   EmptyBoxes();
   identified_ = ShowEcuIdentity();
+  Faults::SetForeign(!identified_ && !KnowsFaultCodes(), sinceConnect_);
 }
 
 QString MainForm::SerialNumber() const {
@@ -588,6 +591,7 @@ void MainForm::DisplayState(const char* box, const StateTexts& texts, int state,
 }
 
 void MainForm::DisplayFaults(const char* box, int count, const QColor& colour) {
+  if (Faults::AreForeign() || (count < 1 && !Faults::Read().isWhole)) return DisplayText(box, {});
   Display(box, T(count < 1 ? "None" : "Yes"), count < 1 ? Qt::white : colour);
 }
 

@@ -74,6 +74,7 @@ class MainForm : public QMainWindow {
   // The steps after a connect, within its operation. Long calls in them go through InBackground.
   virtual bool OnConnected() { return true; }  // false: another program's control unit, and NextProgram() takes over
   virtual bool ShowEcuIdentity() = 0;          // true: recognised, its functions may be used. Also for a new language
+  virtual bool KnowsFaultCodes() const { return false; }  // also of this control unit, which isn't recognised
   virtual void AfterIdentity() {}
   virtual void ShowLiveValues() = 0;  // every pollMs, once the control unit has told what it is
   virtual void OnLinkCode(int) {}     // each code that the link library posts
@@ -106,7 +107,7 @@ class MainForm : public QMainWindow {
   void Display(const char* box, const QString& text, const QColor& background = Qt::white);
   void DisplayText(const char* box, const QString& text);  // "N/A" when the control unit hasn't told it
   void DisplayState(const char* box, const StateTexts& texts, int state, const QColor& on = {});
-  void DisplayFaults(const char* box, int count, const QColor& colour);  // whether there are any
+  void DisplayFaults(const char* box, int count, const QColor& colour);  // "Yes", "None" or "N/A"
   void DisplayCheck(const char* box, bool checked);
   void EnableBox(const char* box, bool enabled);  // with its label
 

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QLabel>
 #include <QPlainTextEdit>
 #include <QPushButton>
 #include <QTableWidget>
@@ -120,6 +121,58 @@ TEST(Faults, StandInTheReport) {
   EXPECT_TRUE(FaultReportText(Profile, "TRUCK7").Contents().endsWith(QByteArray(unknown) + "\r\n"));
   frmFaults window(nullptr, Profile);
   EXPECT_EQ(window.findChild<QPlainTextEdit*>("txtRepair")->toPlainText(), unknown);
+}
+
+TEST(Faults, ThatAreUntoldAreSaidToBeSo) {
+  FakeEcu fake;
+  DrivenClock clock;
+  fake.faults = Stored1Active14Unknown;
+  fake.tellsFaults = false;
+  EXPECT_TRUE(FaultReportText(Profile, {}).Contents().endsWith("12 \r\nThe faults could not be read.\r\n"));
+  EXPECT_EQ(FaultReportPages(Profile).Lines().back().front().text, "The faults could not be read.");
+
+  frmFaults window(nullptr, Profile);
+  const auto* untold = window.findChild<QLabel*>("lblUntold");
+  EXPECT_EQ(GridOf(window).size(), 3);
+  EXPECT_EQ(untold->text(), "Reading the faults...");
+  CountPollCycle();
+  CountPollCycle();
+  Pause(300);
+  EXPECT_EQ(untold->text(), "The faults could not be read.");
+  Picture(window, "faults_untold");
+
+  fake.faults.pop_back();
+  fake.tellsFaults = true;
+  Pause(300);
+  EXPECT_EQ(GridOf(window).size(), 2);
+  EXPECT_EQ(untold->text(), "");
+}
+
+TEST(Faults, AreAwaitedVisibly) {
+  FakeEcu fake;
+  DrivenClock clock;
+  const struct {
+    const char* what;
+    std::function<void()> eachSecond;
+    int seconds;
+  } cases[] = {{"the list comes", [&] { fake.tellsFaults = true; }, 1},
+               {"two cycles end", CountPollCycle, 2},
+               {"no cycle ever ends", [] {}, 60},
+               {"the link is lost", [] { SetLinkUp(false); }, 1}};
+  for (const auto& [what, eachSecond, seconds] : cases) {
+    fake.tellsFaults = false;
+    QWidget parent;
+    Timer timer(nullptr, [&] {
+      const auto* notice = parent.findChild<QLabel*>("lblReading");
+      EXPECT_TRUE(notice && notice->isVisible()) << what;
+      if (notice && seconds == 2) SavePicture(*notice->window(), "faults_awaited");
+      eachSecond();
+    });
+    timer.Start(1000);
+    const auto start = Clock::Now();
+    Faults::Await(&parent);
+    EXPECT_EQ((Clock::Now() - start) / 1000, seconds) << what;
+  }
 }
 
 TEST(Faults, NameTheirPlaceInTheManual) {

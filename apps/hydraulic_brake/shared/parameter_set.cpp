@@ -20,14 +20,19 @@ ParameterWrite WriteAndVerify(const std::optional<HydraulicParameterSet>& set, c
 }  // namespace
 
 std::optional<HydraulicParameterSet> HydraulicParameterSet::Read(size_t length) {
-  std::vector<uint8_t> bytes(Long);
-  const auto read = [b = bytes.data(), length] {
-    if (length < Long) return ecu.JEXU_ReadParmSetNum(b, b + 1, b + 2, b + 3, b + 4) == 0;
-    return ecu.JEXU_ReadParmSet2(b, b + 1, b + 2, b + 3, b + 4, b + 5, b + 6, b + 7, b + 8, b + 9) == 0;
-  };
-  if (!Retried(read)) return std::nullopt;
-  bytes.resize(length);
-  return HydraulicParameterSet{bytes};
+  const auto set = ReadAsTold(length);
+  return set && set->bytes.size() == length ? set : std::nullopt;
+}
+
+std::optional<HydraulicParameterSet> HydraulicParameterSet::ReadAsTold(size_t length) {
+  return Retried([length]() -> std::optional<HydraulicParameterSet> {
+    uint8_t b[Long] = {};
+    const int result = length < Long
+                           ? ecu.JEXU_ReadParmSetNum(b, b + 1, b + 2, b + 3, b + 4)
+                           : ecu.JEXU_ReadParmSet2(b, b + 1, b + 2, b + 3, b + 4, b + 5, b + 6, b + 7, b + 8, b + 9);
+    if (result != 0 && result != ParameterTailUntold) return std::nullopt;
+    return HydraulicParameterSet{{b, b + (result == 0 ? length : Short)}};
+  });
 }
 
 void HydraulicParameterSet::Change(Bit bit, bool on) {

@@ -25,7 +25,8 @@ struct HydraulicParameterSet {
   std::vector<uint8_t> bytes;
 
   static size_t EcuLength() { return HasOldSoftware() ? Short : Long; }
-  static std::optional<HydraulicParameterSet> Read(size_t length);  // in the background
+  static std::optional<HydraulicParameterSet> Read(size_t length);        // in the background
+  static std::optional<HydraulicParameterSet> ReadAsTold(size_t length);  // short while the tail was never told
 
   bool Has(Bit bit) const { return bytes.at(bit.byte) & bit.mask; }
   void Change(Bit bit, bool on);

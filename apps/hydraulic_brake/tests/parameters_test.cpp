@@ -73,6 +73,36 @@ TEST_F(Parameters, GetTheDefaultTailOnlyInAnOldSet) {
   }
 }
 
+TEST_F(Parameters, AreNotWrittenWithATailThatWasNeverTold) {
+  std::string written;
+  ecu.JEXU_WriteParmSet2 = [&, real = ecu.JEXU_WriteParmSet2](uint8_t count, const uint8_t* set) {
+    written = QByteArray(reinterpret_cast<const char*>(set), count).toHex(' ').toUpper().toStdString();
+    return real(count, set);
+  };
+  Hold("03 01 02 03 04");
+  Choose("refresh");
+  EXPECT_EQ(Told(), "Parameters Refreshed Successfully");
+  EXPECT_EQ(std::exchange(written, {}), "03 01 02 03 04 07 00 FF FF FF") << "the tail that was told at the connect";
+
+  window.RestartECU();
+  Choose("refresh");
+  EXPECT_EQ(Told(), "Parameters Refresh Failed.  Please try again.");
+  EXPECT_EQ(written, "");
+  {
+    frmConfigParms form(&window, window.Options());
+    AwaitReading(form);
+    EXPECT_EQ(Told(), "Unable to read the ECU parameters.");
+    EXPECT_FALSE(CanPress(form, "cbPBSw"));
+    frmReadParameterSet view(&window);
+    AwaitReading(view);
+    EXPECT_THAT(Boxes(view), ElementsAre("3", "1", "2", "3", "4", "N/A", "N/A", "N/A", "N/A", "N/A"));
+  }
+  Hold("09 01 02 03 04");
+  Choose("refresh");
+  EXPECT_EQ(written, "09 01 02 03 04 07 00 FF FF FF") << "an old set";
+  ecu = EcuFunctions();
+}
+
 TEST_F(Parameters, ComeFromAFileInTheLengthOfTheEcu) {
   const struct {
     const char *revision, *file, *held;

@@ -9,6 +9,7 @@
 #include <QTableWidget>
 #include <QTest>
 
+#include "apps/framework/faults/fault_report.h"
 #include "apps/framework/faults/fault_window.h"
 #include "apps/framework/main_window/error_form.h"
 #include "apps/framework/memory/incomplete_form.h"
@@ -199,6 +200,51 @@ TEST_F(Meeting, APowerBrakeIsNotTakenForATractor) {
   window.RestartECU();
   EXPECT_EQ(Shown("txtECUType"), "JEXU (12V)");
   EXPECT_FALSE(Entry("valve")->isEnabled());
+  EXPECT_TRUE(Entry("fault")->isEnabled());
+
+  Pause(3000);
+  frmFaults faults(&window, AbsFaults);
+  EXPECT_EQ(faults.findChild<QTableWidget*>("grdFaults")->rowCount(), 0);
+  EXPECT_TRUE(FaultReportText(AbsFaults, {}).Contents().endsWith("The faults could not be read.\r\n"));
+  Press(faults, "cmdClearAll");
+  EXPECT_EQ(messages, QStringList("An error occurred clearing the faults:  "));
+  Pause(3000);
+  EXPECT_EQ(absStatus.ActiveFaultCount, 1) << "the power brake keeps its fault";
+
+  Registry::SetDeviceID(Vehicles::Bus);  // its hydraulic ABS tells a version, so the boxes are filled
+  window.RestartECU();
+  Pause(3000);
+  EXPECT_EQ(Shown("txtExistingFaults") + Shown("txtStoredFaults"), "N/AN/A");
+}
+
+TEST_F(Meeting, VersionCIsListedAndCleared) {
+  Steer("tractor memory answers 0x02 50 43 31 32 33 34");
+  window.RestartECU();
+  ASSERT_FALSE(MaySend());
+  EXPECT_TRUE(Until([&] { return Shown("txtExistingFaults") == "Yes"; }));
+  frmFaults faults(&window, AbsFaults);
+  EXPECT_EQ(faults.findChild<QTableWidget*>("grdFaults")->rowCount(), 2);
+  Press(faults, "cmdClearAll");
+  EXPECT_EQ(messages, QStringList());
+  EXPECT_TRUE(Until([&] { return Shown("txtExistingFaults") == "None"; }));
+}
+
+TEST_F(Meeting, FaultsThatAreNotToldAreNotNone) {
+  Steer("tractor ignore C2");
+  window.RestartECU();
+  Pause(1000);
+  EXPECT_EQ(Shown("txtExistingFaults") + Shown("txtStoredFaults"), "N/AN/A");
+  SavePicture(window, "abs_faults_untold");
+  const auto saved = [&] {
+    SaveFaultReport(&window, AbsFaults);
+    QFile report(file);
+    return report.open(QFile::ReadOnly) ? report.readAll() : "";
+  };
+  EXPECT_TRUE(saved().endsWith("The faults could not be read.\r\n"));
+
+  Steer("tractor accept");
+  const auto report = saved();
+  EXPECT_TRUE(report.contains("ACTIVE") && !report.contains("could not be read")) << "it waits for the list";
 }
 
 TEST_F(Meeting, ParametersOfOneVehicleAreNotWrittenToTheNext) {

@@ -141,6 +141,22 @@ TEST_F(OlderTrailer, ReportsALastingFaultRightAfterAClear) {
   });
 }
 
+TEST_F(OlderTrailer, ReportsALastingFaultThatIsToldLate) {
+  Unit("late 200");
+  In("faults", [&] {
+    Click("cmdClearAll");
+    InDialog([&] { Click("cmdSave"); }, [&] { Click("cmdOK"); });
+  });
+  EXPECT_THAT(Contents(SuiteRoot::ProgramFolder() + "/00876543.txt"), Has("Unexpected system detected"));
+}
+
+TEST_F(Truck, GivesNoAllClearWithARefusedFaultWord) {
+  Unit("refuse EEPROM 26");
+  EXPECT_TRUE(Shows("txtStoredFaults", "Yes"));
+  EXPECT_TRUE(Shows("txtExistingFaults", "N/A"));
+  EXPECT_THAT(SavedReport(), testing::AllOf(Has("Sensor YE1 open circuit"), Has("The faults could not be read.")));
+}
+
 TEST_F(OlderTrailer, OffersPlantAndOemAsTheyWereSaved) {
   In("plant", [&] {
     Type("editOEM", "BOX-LINE 12345");

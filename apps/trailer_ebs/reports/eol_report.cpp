@@ -170,6 +170,7 @@ PrintReport EolReportPages(const Status& status, const Findings& findings, EolRe
 void SaveEolReport(QWidget* parent, ConnectedTrailer& trailer) {
   const Operation operation(parent);
   trailer.Refresh();
+  Faults::Await(parent);
   const QString file = trailer.File(".txt");
   if (file.isEmpty())
     Dialogs::Say(parent, "Cannot save.\nThe ECU information has not been successfully read.", "Information",
@@ -183,6 +184,7 @@ void SaveEolReport(QWidget* parent, ConnectedTrailer& trailer) {
 void PrintEolReport(QWidget* parent, ConnectedTrailer& trailer, EolReportKind kind) {
   const Operation operation(parent);
   trailer.Refresh();
+  if (kind == EolReportKind::Faults) Faults::Await(parent);
   PrintOut(parent, EolReportPages(trailerEbs, trailer.findings, kind), PrintedTitle(kind),
            "Successfully sent the fault and test information to the printer.",
            "An error occurred printing the faults:  ");

@@ -134,6 +134,19 @@ TEST_F(MainWindow, FaultsThatTheEcuWithholdsAreNotNone) {
   shows("None", "Sensor c air gap");
   Ebs("refuse 18");
   shows("N/A", "The faults could not be read");
+  Ebs("accept");
+  shows("None", "Sensor c air gap");
+  Ebs("ignore 18");
+  shows("N/A", "Sensor c air gap.*The faults could not be read");
+}
+
+TEST_F(MainWindow, ValuesThatTheEcuWithholdsAreNotLive) {
+  Start();
+  Ebs("refuse routine 0x0A");
+  Ebs("refuse routine 0x0C");
+  ExpectBoxes({{"txtSupply", "N/A"}, {"txtBrake1Press", "N/A"}, {"txtWarningLamp", "N/A"}, {"txtSpeed4", " 0"}});
+  for (const char* source : {"optVoltageSource0", "optVoltageSource1"})
+    EXPECT_FALSE(window->findChild<QAbstractButton*>(source)->isChecked());
 }
 
 TEST_F(MainWindow, RefusalsStandInTheStatusBar) {

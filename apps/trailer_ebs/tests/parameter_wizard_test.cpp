@@ -393,7 +393,7 @@ TEST_F(Wizard, EditsAFileWithoutAnEcuAndWritesItLater) {
     EXPECT_EQ(Box("txtConfig"), "4S/2M");
     EXPECT_THAT(Save(), ElementsAre(Saved));
   });
-  EXPECT_EQ(Box("txtConfig"), "2S/1M");
+  EXPECT_TRUE(Until([this] { return Box("txtConfig") == "2S/1M"; }));
   EXPECT_EQ(InEcu()[EOL7].Text(42, 20), "Tanker");
 }
 

@@ -234,10 +234,41 @@ TEST_F(HydraulicBrake, TellsItsParametersInBothSizes) {
   EXPECT_EQ(set, (std::array<uint8_t, 10>{9, 1, 2, 3, 0x60}));
   EXPECT_EQ(link.ReadParameterSet(set.data(), 10), 0);
   EXPECT_EQ(set, (std::array<uint8_t, 10>{9, 1, 2, 3, 0x60, 7, 0, 255, 255, 255}));
+}
+
+TEST_F(HydraulicBrake, OfOlderSoftwareTellsFiveParameters) {
+  ecu.Answer("30 14", {"30 4B 4F 50 42 30 30 30 34"});
+  link.Start();
   ecu.Answer("41", {"41 09 01 02 03 60"});
-  set.fill(0);
+  std::array<uint8_t, 10> set{};
   EXPECT_EQ(link.ReadParameterSet(set.data(), 10), 0);
-  EXPECT_EQ(set, (std::array<uint8_t, 10>{9, 1, 2, 3, 0x60})) << "an older control unit";
+  EXPECT_EQ(set, (std::array<uint8_t, 10>{9, 1, 2, 3, 0x60}));
+  EXPECT_EQ(ecu.CountSent("41"), 1);
+}
+
+TEST_F(HydraulicBrake, MakesUpNoTailForAShortAnswer) {
+  const auto read = [this](const char* answer) {
+    if (answer) ecu.Answer("41", {answer});
+    Bytes set(10, 0xEE);
+    const int result = link.ReadParameterSet(set.data(), 10);
+    return std::to_string(result) + ": " + FakeDriver::ToHex(set);
+  };
+  const char *head = "41 09 01 02 03 60", *whole = "41 08 01 02 03 60 27 00 0C FF FF";
+  const char* withoutTail = "2: 09 01 02 03 60 EE EE EE EE EE";
+  link.Start();
+  EXPECT_EQ(read(head), withoutTail);
+  EXPECT_GT(ecu.CountSent("41"), 1) << "it is asked for again";
+  read(whole);
+  EXPECT_EQ(read(head), "0: 09 01 02 03 60 27 00 0C FF FF");
+
+  link.WriteParameterSet2(Bytes(10).data(), 10);
+  EXPECT_EQ(read(head), withoutTail) << "a write may have changed it";
+  read(whole);
+  ecu.SetSilent(true);
+  Pass(5000);
+  ecu.SetSilent(false);
+  Pass(5000);
+  EXPECT_EQ(read(head), withoutTail) << "it may be another vehicle";
 }
 
 TEST_F(HydraulicBrake, SendsNothingWhilePaused) {

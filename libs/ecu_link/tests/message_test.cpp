@@ -67,9 +67,11 @@ TEST(FaultCollection, ShowsACallerWhatItLocked) {
   faults.Lock();
   faults.Merge({136, 7, 3, 1, 0, 1});
   EXPECT_EQ(faults.LockedCount(), 0);
+  faults.SetTold(true);
   faults.Lock();
   EXPECT_EQ(faults.LockedCount(), 1);
   FaultRecord record{};
+  faults.Clear();
   faults.Merge({136, 8, 3, 1, 0, 1});
   EXPECT_EQ(faults.CopyAll(&record), 0);
   EXPECT_EQ(record.Code, 7);

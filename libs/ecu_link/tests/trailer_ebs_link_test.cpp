@@ -131,7 +131,46 @@ TEST_F(TrailerEbs, ShowsWhatItPolls) {
   EXPECT_EQ(status.SupplyVoltage, -1);
   EXPECT_EQ(status.WheelSpeed[2], -1);
   EXPECT_EQ(status.WarningLamp, 65535);
-  EXPECT_NEAR(status.SupplyPressure, 116, 1e-9) << "the others keep their last value";
+  EXPECT_EQ(status.SupplyPressure, -1);
+  EXPECT_EQ(status.BrakePressure1, -1);
+}
+
+TEST_F(TrailerEbs, BlanksTheValuesOfAPollThatIsRefusedOrThriceUnanswered) {
+  const auto blanks = [this] {
+    const auto count = [](std::vector<double> values) { return int(std::ranges::count(values, -1.0)); };
+    return std::vector{
+        count({status.Pressure104, status.BrakePressure1, status.BrakePressure2, status.SupplyPressure,
+               status.MainAxleBellowsPressure}),
+        count({status.WheelSpeed + 2, status.WheelSpeed + 6}),
+        count({status.SupplyVoltage, status.VoltageSource, status.Value568}) + (status.WarningLamp == 0xFFFF)};
+  };
+  const auto passUntilSent = [this](const char* poll, int times) {
+    ecu.ForgetSent();
+    for (int time = 0; time < 60000 && ecu.CountSent(poll) < times; time += 10) Pass(10);
+  };
+  const struct {
+    const char *poll, *answer;
+    std::vector<int> blanks;
+  } cases[] = {{"31 0A", "71 0A 00 00 00 14 00 28 00 14 FF FF 00 00 00 A0 00 3C FF FF", {5, 0, 0}},
+               {"31 0B", "71 0B 00 00 00 00 00 00 39 00 72 00 AB 00 E4 00", {0, 4, 0}},
+               {"31 0C", "71 0C 00 00 2C 01 00 00 3C 05 00 00 00 00 09", {0, 0, 4}}};
+  link.Start();
+  Pass(1000);
+  for (const auto& [poll, answer, expected] : cases) {
+    for (const auto& [trouble, cycles] : {std::pair("", 3), {"7F 31 12", 1}}) {
+      SCOPED_TRACE(poll + ": "s + trouble);
+      ecu.Answer(poll, {trouble});
+      passUntilSent(poll, cycles);
+      if (cycles > 1) {
+        EXPECT_THAT(blanks(), ElementsAre(0, 0, 0)) << "two answers may be lost";
+      }
+      passUntilSent(poll, 1);
+      EXPECT_EQ(blanks(), expected);
+      ecu.Answer(poll, {answer});
+      Pass(20000);
+      EXPECT_THAT(blanks(), ElementsAre(0, 0, 0));
+    }
+  }
 }
 
 TEST_F(TrailerEbs, RunsItsCommands) {
@@ -278,6 +317,20 @@ TEST_F(TrailerEbsExport, WritesSections) {
                   "</Info>\n<LongTermMemory Data_0000=\"" +
                   data + "\" Data_0001=\"" + data + "\" Data_0002=\"" + data.substr(0, 42) +
                   "\" Checksum=\"2B\">\n</LongTermMemory>\n"));
+}
+
+TEST_F(TrailerEbsExport, TakesNoHeadValueFromAnEarlierExport) {
+  ecu.Hear("89 F5 04 AB 53 0B 00");
+  for (const auto& [answer, mileage] : {std::pair("63 10 27 00 00", "64231.5"), {"7F 23 12", ""}}) {
+    uint8_t first, second;
+    ecu.Answer("23 20 20 00 04", {answer});
+    link.ReadMemoryByAddress(4, 0x20, 0x00, second, first);
+    ASSERT_EQ(link.ExportVxlData(File("a.tso").c_str()), 0);
+    link.UploadVxlData(1, 81);
+    Pass(2000);
+    EXPECT_THAT(Content(File("a.tso")), testing::HasSubstr("RelevantMileage=\""s + mileage + '"'));
+    link.UploadData("Abort");
+  }
 }
 
 // The control unit stops in the middle of the section. The window hears that it must ask again, and the next request
