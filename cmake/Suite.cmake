@@ -4,6 +4,7 @@
 #   suite_library(NAME [LINKS ...] [TITLE TEXT] [EXPORTS FILE] [EXTRA_EXPORTS TEXT])
 #                                                   NAME.so, loaded at run time
 #   suite_program(NAME [LINKS ...] [TITLE TEXT])    a program with its main.cpp
+#   suite_tests(NAME [NEED ...] [LINK ...] [DEFINE ...])   what its tests run, link and know besides
 #
 # All *.cpp of the folder belong to it, also those of subfolders without a CMakeLists.txt; those in tests/ make its tests
 # (NAME_tests). main.cpp and exports.cpp are only in the finished program or library; the tests link everything else.
@@ -73,9 +74,11 @@ set(core algorithm array atomic chrono condition_variable deque functional map m
 set(window ${core} QApplication QBoxLayout QCheckBox QComboBox QDialog QFormLayout QGroupBox QLabel QLineEdit
   QMainWindow QMenuBar QPainter QPlainTextEdit QPointer QPushButton QRadioButton QTableWidget)
 _suite_headers(core HEADERS ${core} LINKS Qt6::Core)
-_suite_headers(core_test HEADERS ${core} gmock/gmock.h LINKS Qt6::Core GTest::gmock)
 _suite_headers(window HEADERS ${window} LINKS Qt6::Widgets)
-_suite_headers(window_test HEADERS ${window} gmock/gmock.h LINKS Qt6::Widgets GTest::gmock)
+if(SUITE_TESTS)
+  _suite_headers(core_test HEADERS ${core} gmock/gmock.h LINKS Qt6::Core GTest::gmock)
+  _suite_headers(window_test HEADERS ${window} gmock/gmock.h LINKS Qt6::Widgets GTest::gmock)
+endif()
 
 # "window" for the folders of apps/, else "core".
 function(_suite_kind out)
@@ -115,7 +118,7 @@ endfunction()
 # The tests of this folder: NAME_tests, each test a process of its own. They may run what they test.
 function(_suite_tests name parts)
   file(GLOB sources CONFIGURE_DEPENDS tests/*.cpp)
-  if(NOT sources)
+  if(NOT sources OR NOT SUITE_TESTS)
     return()
   endif()
   add_executable(${name}_tests ${sources})
@@ -126,6 +129,18 @@ function(_suite_tests name parts)
   _suite_use_headers(${name}_tests _test)
   gtest_discover_tests(${name}_tests TEST_PREFIX ${name}. DISCOVERY_TIMEOUT 60
     PROPERTIES TIMEOUT 120 ENVIRONMENT "QT_QPA_PLATFORM=offscreen")
+endfunction()
+
+function(suite_tests name)
+  if(NOT SUITE_TESTS)
+    return()
+  endif()
+  cmake_parse_arguments(PARSE_ARGV 1 S "" "" "NEED;LINK;DEFINE")
+  if(S_NEED)
+    add_dependencies(${name}_tests ${S_NEED})
+  endif()
+  target_link_libraries(${name}_tests PRIVATE ${S_LINK})
+  target_compile_definitions(${name}_tests PRIVATE ${S_DEFINE})
 endfunction()
 
 # Product name and version, which the platform layer reads from a binary's file.

@@ -41,6 +41,7 @@
     <message><source>RP1210A Error: </source><translation>Error RP1210A: </translation></message>
     <message><source>ERROR: Unable to connect to the device</source><translation>ERROR: No es posible conectarse al dispositivo</translation></message>
     <message><source>No vehicle adapter is chosen. Please choose one in the main program.</source><translation>No se eligió ningún adaptador. Elija uno en el programa principal.</translation></message>
+    <message><source>The protocol J1939 is chosen, but this program needs J1708. Change it under Device Settings in the main program.</source><translation>Está elegido el protocolo J1939, pero este programa necesita J1708. Cámbielo en los Ajustes del dispositivo del programa principal.</translation></message>
     <message><source>No communications between the vehicle and PC detected.&#13;&#13;
 Please check your connection.</source><translation>No hay comunicación entre el vehículo y la computadora.  Compruebe la conexión.</translation></message>
     <message><source>The error number does not have a corresponding description.</source><translation>Este número de error no tiene descripción.</translation></message>
@@ -66,12 +67,15 @@ Please check your connection.</source><translation>No hay comunicación entre el
     <message><source>Repair instruction not available for the current fault.</source><translation>No hay instrucciones de reparación para esta falla.</translation></message>
     <message><source>Opens the repair documents (Ctrl+Enter)</source><translation>Abre los documentos de reparación (Ctrl+Intro)</translation></message>
     <message><source>An error occurred clearing the faults:  </source><translation>No se pudieron borrar las fallas.</translation></message>
+    <message><source>The ECU has not confirmed it.</source><translation>La ECU no lo ha confirmado.</translation></message>
+    <message><source>No ECU that this program knows is connected.</source><translation>No está conectada ninguna ECU que este programa conozca.</translation></message>
     <message><source>Reading the faults...</source><translation>Leyendo las fallas...</translation></message>
     <message><source>The faults could not be read.</source><translation>No se pudieron leer las fallas.</translation></message>
     <message><source>The description is not available</source><translation>Descripción no disponible</translation></message>
     <message><source>Halvane DURNO ABS Fault Report</source><translation>Informe de fallas ABS Halvane DURNO</translation></message>
     <message><source>Successfully sent the fault information to the printer.</source><translation>Las fallas se enviaron a la impresora.</translation></message>
     <message><source>An error occurred printing the faults:  </source><translation>No se pudieron imprimir las fallas.</translation></message>
+    <message><source>The printer has not taken it, or the PDF file could not be written.</source><translation>La impresora no lo ha aceptado o no se pudo escribir el archivo PDF.</translation></message>
     <message><source>An error occurred while saving</source><translation>No se pudo guardar</translation></message>
     <message><source>No Existing Faults</source><translation>Sin fallas</translation></message>
     <message><source>No Faults To Print</source><translation>No hay fallas para imprimir</translation></message>

@@ -43,6 +43,7 @@
     <message><source>RP1210A Error: </source><translation>Erreur RP1210A : </translation></message>
     <message><source>ERROR: Unable to connect to the device</source><translation>ERREUR : Connexion à l'appareil impossible</translation></message>
     <message><source>No vehicle adapter is chosen. Please choose one in the main program.</source><translation>Aucun adaptateur n'est choisi. Choisissez-en un dans le programme principal.</translation></message>
+    <message><source>The protocol J1939 is chosen, but this program needs J1708. Change it under Device Settings in the main program.</source><translation>Le protocole J1939 est choisi, mais ce programme demande J1708. Changez-le dans les Réglages de l'adaptateur du programme principal.</translation></message>
     <message><source>No communications between the vehicle and PC detected.&#13;&#13;
 Please check your connection.</source><translation>Aucune communication entre le véhicule et le PC.  Vérifiez la connexion.</translation></message>
     <message><source>The error number does not have a corresponding description.</source><translation>Ce numéro d'erreur n'a pas de description.</translation></message>
@@ -67,12 +68,15 @@ Please check your connection.</source><translation>Aucune communication entre le
     <message><source>Repair instruction not available for the current fault.</source><translation>Aucune instruction de réparation pour ce défaut.</translation></message>
     <message><source>Opens the repair documents (Ctrl+Enter)</source><translation>Ouvre les documents de réparation (Ctrl+Entrée)</translation></message>
     <message><source>An error occurred clearing the faults:  </source><translation>Les défauts n'ont pas pu être effacés.</translation></message>
+    <message><source>The ECU has not confirmed it.</source><translation>Le calculateur ne l'a pas confirmé.</translation></message>
+    <message><source>No ECU that this program knows is connected.</source><translation>Aucun calculateur connu de ce programme n'est branché.</translation></message>
     <message><source>Reading the faults...</source><translation>Lecture des défauts...</translation></message>
     <message><source>The faults could not be read.</source><translation>Les défauts n'ont pas pu être lus.</translation></message>
     <message><source>The description is not available</source><translation>Description non disponible</translation></message>
     <message><source>Halvane DURNO ABS Fault Report</source><translation>Rapport de défauts ABS Halvane DURNO</translation></message>
     <message><source>Successfully sent the fault information to the printer.</source><translation>Les défauts ont été envoyés à l'imprimante.</translation></message>
     <message><source>An error occurred printing the faults:  </source><translation>Les défauts n'ont pas pu être imprimés.</translation></message>
+    <message><source>The printer has not taken it, or the PDF file could not be written.</source><translation>L'imprimante ne l'a pas accepté, ou le fichier PDF n'a pas pu être écrit.</translation></message>
     <message><source>An error occurred while saving</source><translation>L'enregistrement a échoué</translation></message>
     <message><source>No Existing Faults</source><translation>Aucun défaut</translation></message>
     <message><source>No Faults To Print</source><translation>Aucun défaut à imprimer</translation></message>

@@ -124,7 +124,7 @@ std::optional<Document> Document::Load(const QString& name, Encoding encoding) {
   QFile file(PathOf(name));
   if (file.exists() && !file.open(QIODevice::ReadOnly)) return std::nullopt;
   const QByteArray bytes = file.isOpen() ? file.readAll() : QByteArray();
-  QStringDecoder decoder(QStringDecoder::Utf8);
+  QStringDecoder decoder(QStringDecoder::Utf8, QStringDecoder::Flag::Stateless);  // nothing follows the last byte
   const QString text = decoder(bytes);
   auto content =
       std::make_unique<Content>(Content{file.fileName(), encoding == Encoding::AsFound && !decoder.hasError()});

@@ -9,7 +9,7 @@
 #include "platform/root.h"
 
 // Makes the test's suite folder an installation of what has been built, set up by its own suite-setup. A test program
-// that needs all programs says add_dependencies(NAME_tests suite), others name theirs and suite-setup.
+// that needs all programs says suite_tests(NAME NEED suite), others name theirs and suite-setup.
 // The files are hard links into the build folder where that is possible: replace them, never write into them.
 class Installation {
  public:

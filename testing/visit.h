@@ -10,7 +10,7 @@
 #include "testing/programs.h"
 
 // A technician's visit to real programs: he starts one, and works in it and in those that it starts. A test program
-// that uses it says add_dependencies(NAME_tests technician). Each step waits until it can be done:
+// that uses it says suite_tests(NAME NEED technician). Each step waits until it can be done:
 //   "Brannock press Tractor ABS"   a button or menu entry, by its caption, name or tip
 //   "Abs see 123456"               a text in one of the program's windows
 class Visit {

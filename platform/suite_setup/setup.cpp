@@ -51,7 +51,9 @@ bool RegisterProgram(const QString& file) {
 
 QString SetUpSuite() {
   if (!RegisterAll())
-    return SettingsStore::File() + " can't be read or written. Check the rights to it; if it is damaged, delete it.";
+    return SettingsStore::File() +
+           " can't be read or written. Check the rights to it; if it is damaged, delete it. That also removes the "
+           "chosen adapter and language, and the passwords of the bus suspension program.";
   // The files lie in the tool, and are of its release.
   return InstallFiles(":/install", QFileInfo(SuiteRoot::BinaryFolder() + "/suite-setup").lastModified());
 }

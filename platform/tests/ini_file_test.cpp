@@ -73,6 +73,8 @@ TEST(IniFile, ReadsFilesWithOldAndNewEncodings) {
             "[a]\nCity=M\xFCnchen\nStreet=Stra\xDF"
             "e\n");
   EXPECT_FALSE(IniFile::Write("driver.ini", "a", "Street", "制动")) << "the file's encoding can't hold it";
+  Put("[a]\nCity=Orl\xE9");
+  EXPECT_EQ(IniFile::ReadText("driver.ini", "a", "City"), "Orlé") << "its last byte could begin a longer letter";
   Put("\xEF\xBB\xBF[a]\nCity=M\xC3\xBCnchen\n");
   EXPECT_EQ(IniFile::ReadText("driver.ini", "a", "City"), "München");
 }

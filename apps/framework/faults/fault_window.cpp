@@ -180,5 +180,7 @@ void frmFaults::ClearFaults() {
   UpdateAfterNextCycle();  // a fault may come back at once
   Pause(600);              // for a list that comes unasked
   Update();
-  if (!cleared) Dialogs::Message(this, "An error occurred clearing the faults:  ");
+  if (cleared) return;
+  const char* reason = mayClear ? "The ECU has not confirmed it." : "No ECU that this program knows is connected.";
+  Dialogs::Message(this, T("An error occurred clearing the faults:  ") + '\n' + T(reason));
 }

@@ -7,6 +7,12 @@
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 
+namespace {
+// As the radar program leaves it.
+constexpr const char* WrongProtocol =
+    "The protocol J1939 is chosen, but this program needs J1708. Change it under Device Settings in the main program.";
+}  // namespace
+
 Connection::Connection(const Program& program) : program_(program) { SetSerialNumberReader(program.serialNumber); }
 
 Connection::~Connection() {
@@ -34,6 +40,8 @@ std::optional<Connection::Failure> Connection::Open(std::function<void(int)> not
     // 1: the library has refused before it opened anything.
     if (result >= 0 && result <= 127 && result != 1) return std::nullopt;
     Failure failure{result, LinkErrorText(result)};
+    failure.isOfProtocol = protocol.startsWith("J1939") && !vendor.isEmpty();
+    if (failure.isOfProtocol) failure.text = WrongProtocol;
     if (vendor.isEmpty()) failure.text = "No vehicle adapter is chosen. Please choose one in the main program.";
     ecu.Disconnect();  // or the next connect is refused
     return failure;

@@ -18,6 +18,7 @@ class Connection {
   struct Failure {
     int code;
     QString text;
+    bool isOfProtocol = false;  // the text says what to do; neither driver nor cable is to blame
   };
   // Closes an open connection first. Takes up to some seconds, while the windows live. After a failure nothing is
   // open. The codes that the link library posts go to `notify`.

@@ -211,6 +211,8 @@ void MainForm::ShowConnectFailure(const Connection::Failure& failure) {
   const auto text = T(failure.text);
   SetPanel(1, T("RP1210A Error: ") + QString::number(failure.code) + " " + text);
   ShowError(T("Error:  ") + QString::number(failure.code) + "\n" + text);
+  if (failure.isOfProtocol)
+    return void(Dialogs::Message(this, failure.text, "ERROR: Unable to connect to the device", MessageKind::Plain));
   if (program_.showsAdapterError) frmRP1210Err(this, {failure.code, text}).exec();
   if (!program_.connectFailedStatus.isEmpty()) SetPanel(1, T(program_.connectFailedStatus));
   if (!program_.connectFailed.isEmpty())

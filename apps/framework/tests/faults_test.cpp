@@ -73,7 +73,7 @@ TEST(Faults, TellWhenTheControlUnitRefusesToClearThem) {
   DrivenClock clock;
   fake.refuses = true;
   window.findChild<QPushButton*>("cmdClearAll")->click();
-  EXPECT_EQ(messages, QStringList("An error occurred clearing the faults:  "));
+  EXPECT_EQ(messages, QStringList("An error occurred clearing the faults:  \nThe ECU has not confirmed it."));
   EXPECT_EQ(GridOf(window).size(), 3);
   fake.refuses = false;
   window.findChild<QPushButton*>("cmdClearAll")->click();

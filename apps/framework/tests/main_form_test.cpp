@@ -7,6 +7,7 @@
 #include <QPushButton>
 
 #include "apps/common/dialogs.h"
+#include "apps/common/registry.h"
 #include "apps/framework/main_window/error_form.h"
 #include "testing/fake_ecu.h"
 #include "testing/windows.h"
@@ -22,12 +23,13 @@ const auto unknown = [] {
 
 class TestWindow : public MainForm {
  public:
-  TestWindow()
+  explicit TestWindow(const QString& protocol = "J1708")
       : MainForm({.file = "Test.exe",
                   .title = "Test bench",
                   .about = {},
                   .connectType = ConnectType::TractorAntilock,
                   .status = StatusOf(status, status.SoftwareId, unknown),
+                  .protocol = protocol,
                   .lossText = {"No ECU yet."},
                   .connectFailed = "Check the cable.",
                   .showsAdapterError = false}) {
@@ -150,6 +152,17 @@ TEST_F(MainWindow, TellsTheLossAndComesBack) {
   EXPECT_TRUE(window.MayTestLamps());
   EXPECT_TRUE(speed->isEnabled());
   EXPECT_GT(ticks, ticksBefore);
+}
+
+TEST_F(MainWindow, BlamesTheRadarsProtocolAndNotTheCable) {
+  Registry::SetVendor("SIMTRUCK");
+  Registry::SetProtocol("J1939");
+  fake.connectResult = 144;
+  TestWindow window("");
+  window.Start();
+  ASSERT_EQ(messages.size(), 1);
+  for (const auto& text : {messages[0], window.Error()})
+    EXPECT_TRUE(text.contains("J1939") && text.contains("Device Settings")) << text.toStdString();
 }
 
 TEST_F(MainWindow, HearsOfALossDuringTheConnect) {

@@ -5,6 +5,7 @@
 
 #include "apps/common/dialogs.h"
 #include "apps/common/form.h"
+#include "apps/common/translation.h"
 #include "apps/framework/main_window/known_ecu.h"
 
 void SaveReport(QWidget* parent, const QString& proposedName,
@@ -26,7 +27,8 @@ void PrintOut(QWidget* parent, const PrintReport& report, const QString& title, 
               const QString& failure, const QString& successTitle, const QString& failureTitle) {
   const Busy busy(parent, nullptr, Busy::Reach::Program);
   if (!report.Print(parent, title)) {
-    Dialogs::Message(parent, failure, failureTitle);
+    const auto reason = T("The printer has not taken it, or the PDF file could not be written.");
+    Dialogs::Message(parent, T(failure) + '\n' + reason, failureTitle);
   } else if (!QPrinterInfo::defaultPrinter().isNull()) {  // without one the user has read where the file is
     Dialogs::Message(parent, success, successTitle, MessageKind::Information);
   }

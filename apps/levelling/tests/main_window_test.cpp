@@ -158,7 +158,7 @@ TEST_F(Garvik, StillShowsAFaultThatWasNotCleared) {
   Unit("refuse C3");
   InModal("fault", [&](QWidget& faults) {
     Press(faults, "cmdClearAll");
-    EXPECT_EQ(Said(), "An error occurred clearing the faults:  ");
+    EXPECT_EQ(Said(), "An error occurred clearing the faults:  \nThe ECU has not confirmed it.");
     EXPECT_EQ(Grid(faults).rowCount(), 2);
   });
 }

@@ -13,10 +13,11 @@ QString SetUpProblem() {
   if (!SettingsStore::IsReadable())
     return Fill("The settings in %0:s can't be read.", SettingsStore::File()) + '\n' +
            T("Check the rights to this file. If it is damaged, delete it: adapter and language must then be chosen "
-             "again.") +
+             "again, and the passwords of Bus SOVA are removed with it.") +
            remedy;
-  // A folder that was moved still names its old place.
-  if (!QFileInfo::exists(Programs::RegisteredFile("Brannock.exe")))
+  // A folder that was moved or copied still names the programs of its old place.
+  const auto registered = QFileInfo(Programs::RegisteredFile("Brannock.exe")).canonicalFilePath();
+  if (registered.isEmpty() || registered != QFileInfo(SuiteRoot::BinaryFolder() + "/Brannock").canonicalFilePath())
     return Fill("The suite is not set up in %0:s.", SuiteRoot::Path()) + remedy;
   return {};
 }

@@ -207,7 +207,8 @@ TEST_F(Meeting, APowerBrakeIsNotTakenForATractor) {
   EXPECT_EQ(faults.findChild<QTableWidget*>("grdFaults")->rowCount(), 0);
   EXPECT_TRUE(FaultReportText(AbsFaults, {}).Contents().endsWith("The faults could not be read.\r\n"));
   Press(faults, "cmdClearAll");
-  EXPECT_EQ(messages, QStringList("An error occurred clearing the faults:  "));
+  EXPECT_EQ(messages,
+            QStringList("An error occurred clearing the faults:  \nNo ECU that this program knows is connected."));
   Pause(3000);
   EXPECT_EQ(absStatus.ActiveFaultCount, 1) << "the power brake keeps its fault";
 

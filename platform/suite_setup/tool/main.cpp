@@ -1,6 +1,7 @@
 #include <termios.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <cstdio>
 #include <iostream>
 
@@ -17,11 +18,19 @@ constexpr char Usage[] =
     "suite-setup --calibration-only ID  limits this ID, and no other, to keying in calibration values\n"
     "suite-setup --remove-pair ID       removes the ID with all its passwords";
 
+termios shown{};
+
+void ShowAgainAndEnd(int signal) {
+  tcsetattr(STDIN_FILENO, TCSAFLUSH, &shown);
+  std::signal(signal, SIG_DFL);
+  std::raise(signal);
+}
+
 // A terminal doesn't show it.
 QString ReadPassword() {
-  termios shown{};
   const bool isTerminal = tcgetattr(STDIN_FILENO, &shown) == 0;
   if (isTerminal) {
+    for (const int signal : {SIGINT, SIGQUIT, SIGTERM}) std::signal(signal, ShowAgainAndEnd);
     termios hidden = shown;
     hidden.c_lflag = (hidden.c_lflag & ~ECHO) | ECHONL;
     tcsetattr(STDIN_FILENO, TCSANOW, &hidden);

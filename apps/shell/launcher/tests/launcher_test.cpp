@@ -182,6 +182,13 @@ TEST_F(Launcher, LooksRightInEachLanguage) {
 
 TEST_F(Launcher, SaysWhatToDoWithAFolderThatIsNotSetUp) {
   EXPECT_EQ(SetUpProblem(), "");
+  const auto other = SuiteRoot::Path() + "/Brannock";
+  Programs::Register("Brannock.exe", other, {});
+  ASSERT_TRUE(QFile::link(SuiteRoot::BinaryFolder() + "/Brannock", other));
+  EXPECT_EQ(SetUpProblem(), "") << "itself, through a link";
+  ASSERT_TRUE(QFile::remove(other) && QFile::copy(SuiteRoot::BinaryFolder() + "/Brannock", other));
+  EXPECT_THAT(SetUpProblem().toStdString(), HasSubstr("not set up")) << "the folder that this one was copied from";
+
   QFile settings(SettingsStore::File());
   ASSERT_TRUE(settings.resize(settings.size() / 2));
   EXPECT_THAT(SetUpProblem().toStdString(), AllOf(HasSubstr("settings.json can't be read"), HasSubstr("/suite-setup")));

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <pwd.h>
 
 #include <QDir>
 #include <QLineEdit>
@@ -84,11 +85,13 @@ class FtpServerProcess {
               QString("listen=YES\nlisten_address=127.0.0.1\nlisten_port=%1\nbackground=NO\nrun_as_launching_user=YES\n"
                       "anonymous_enable=YES\nno_anon_password=YES\nanon_root=%2/files\nseccomp_sandbox=NO\n"
                       "ssl_enable=YES\nallow_anon_ssl=YES\nforce_anon_logins_ssl=YES\nforce_anon_data_ssl=YES\n"
-                      "require_ssl_reuse=NO\nrsa_cert_file=%2/cert.pem\nrsa_private_key_file=%2/key.pem\n")
+                      "require_ssl_reuse=NO\nrsa_cert_file=%2/cert.pem\nrsa_private_key_file=%2/key.pem\n"
+                      "ftp_username=%3\n")
                   .arg(port_)
-                  .arg(path)
+                  .arg(path, getpwuid(geteuid())->pw_name)
                   .toUtf8());
-    process_.start(QStandardPaths::findExecutable("vsftpd", {"/usr/sbin"}), {path + "/server.conf"});
+    process_.start(QStandardPaths::findExecutable("vsftpd", {UNPACKED_TOOLS "/usr/sbin", "/usr/sbin"}),
+                   {path + "/server.conf"});
     EXPECT_TRUE(process_.waitForStarted() && Soon([this] { return Answers(); }));
   }
   ~FtpServerProcess() {

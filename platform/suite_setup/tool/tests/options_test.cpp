@@ -1,4 +1,8 @@
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <signal.h>
+#include <termios.h>
+#include <unistd.h>
 
 #include <QDirIterator>
 #include <QFile>
@@ -35,6 +39,26 @@ TEST(Options, AddLimitAndRemoveAPairWhosePasswordStandsNowhere) {
   EXPECT_TRUE(AccessPairs::Opens("42", "13579", Calibration));
   EXPECT_EQ(RunTool({"--remove-pair", "42"}), 0);
   EXPECT_FALSE(AccessPairs::Any());
+}
+
+TEST(Options, LeaveTheTerminalItsEchoWhenThePromptIsInterrupted) {
+  const int terminal = posix_openpt(O_RDWR | O_NOCTTY);
+  ASSERT_TRUE(terminal >= 0 && unlockpt(terminal) == 0);
+  const auto echoes = [terminal] {
+    termios modes{};
+    return tcgetattr(terminal, &modes) == 0 && modes.c_lflag & ECHO;
+  };
+  QProcess tool;
+  tool.setStandardInputFile(ptsname(terminal));
+  tool.setReadChannel(QProcess::StandardError);
+  tool.start(SuiteRoot::BinaryFolder() + "/suite-setup", {"--add-pair", "42"});
+  ASSERT_TRUE(tool.waitForReadyRead(-1));
+  EXPECT_FALSE(echoes());
+  kill(pid_t(tool.processId()), SIGINT);
+  tool.waitForFinished(-1);
+  EXPECT_TRUE(echoes());
+  EXPECT_FALSE(AccessPairs::Any());
+  close(terminal);
 }
 
 }  // namespace
