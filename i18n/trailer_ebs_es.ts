@@ -96,6 +96,10 @@
     <message><source>Now Spin Tire 3 as shown on the diagram...</source><translation>Gire ahora la rueda 3 indicada en el esquema...</translation></message>
     <message><source>Now Spin Tire 4 as shown on the diagram...</source><translation>Gire ahora la rueda 4 indicada en el esquema...</translation></message>
     <message><source>The vehicle is not at a standstill! Click STOP to end testing.</source><translation>¡El vehículo no está parado! Pulse DETENER para terminar.</translation></message>
+    <message><source>Secure the vehicle to prevent it from running off and release the hand brake.</source><translation>Asegure el vehículo para que no pueda rodar y suelte el freno de estacionamiento.</translation></message>
+    <message><source>Sensor Test Warning</source><translation>Advertencia de la prueba de sensores</translation></message>
+    <message><source>The ECU doesn't tell the wheel speeds. Wait, or click STOP to end testing.</source><translation>La ECU no transmite la velocidad de las ruedas. Espere, o pulse DETENER para terminar.</translation></message>
+    <message><source>The ECU has not released this tire's brake. Wait, or click STOP to end testing.</source><translation>La ECU no ha soltado el freno de esta rueda. Espere, o pulse DETENER para terminar.</translation></message>
     <message><source>The sensors on the axles do not match the ABS system.</source><translation>Los sensores de los ejes no coinciden con el sistema ABS.</translation></message>
     <!-- Reports -->
     <message><source>Halvane DURNO QRV End-of-Line Report</source><translation>Informe de fin de línea QRV Halvane DURNO</translation></message>

@@ -97,6 +97,10 @@
     <message><source>Now Spin Tire 3 as shown on the diagram...</source><translation>Faites maintenant tourner la roue 3 indiquée sur le schéma...</translation></message>
     <message><source>Now Spin Tire 4 as shown on the diagram...</source><translation>Faites maintenant tourner la roue 4 indiquée sur le schéma...</translation></message>
     <message><source>The vehicle is not at a standstill! Click STOP to end testing.</source><translation>Le véhicule n'est pas à l'arrêt ! Cliquez sur ARRÊTER pour terminer.</translation></message>
+    <message><source>Secure the vehicle to prevent it from running off and release the hand brake.</source><translation>Calez le véhicule pour qu'il ne puisse pas rouler, puis desserrez le frein de stationnement.</translation></message>
+    <message><source>Sensor Test Warning</source><translation>Avertissement du test des capteurs</translation></message>
+    <message><source>The ECU doesn't tell the wheel speeds. Wait, or click STOP to end testing.</source><translation>Le calculateur ne transmet pas la vitesse des roues. Attendez, ou cliquez sur ARRÊTER pour terminer.</translation></message>
+    <message><source>The ECU has not released this tire's brake. Wait, or click STOP to end testing.</source><translation>Le calculateur n'a pas desserré le frein de cette roue. Attendez, ou cliquez sur ARRÊTER pour terminer.</translation></message>
     <message><source>The sensors on the axles do not match the ABS system.</source><translation>Les capteurs des essieux ne correspondent pas au système ABS.</translation></message>
     <!-- Reports -->
     <message><source>Halvane DURNO QRV End-of-Line Report</source><translation>Rapport de fin de ligne QRV Halvane DURNO</translation></message>

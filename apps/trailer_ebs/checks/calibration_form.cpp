@@ -36,7 +36,7 @@ frmSuspensionCal::frmSuspensionCal(QWidget* parent, ConnectedTrailer& trailer)
   buttons->addStretch();
   calibrateFirst_ = AddButton(buttons, "cmdCalHgtSensor0", "Calibrate height sensor c-d", [this] { Calibrate(1); });
   AddButton(buttons, "cmdCalHgtSensor1", "Calibrate height sensor e-f", [this] { Calibrate(2); });
-  AddButton(buttons, "cmdClose", "&Close", [this] { reject(); })->setFocus();
+  auto* close = AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
 
   auto* rows = new QVBoxLayout(this);
   rows->addWidget(attention);
@@ -44,6 +44,7 @@ frmSuspensionCal::frmSuspensionCal(QWidget* parent, ConnectedTrailer& trailer)
   rows->addWidget(new QLabel("Permissible range for calibration : 1141 - 1486  counts"));
   rows->addLayout(reading);
   rows->addLayout(buttons);
+  close->setFocus();
 
   ShowHeight(std::nullopt);
   WatchLink(this, [this] { ShowHeight(std::nullopt); });
@@ -61,10 +62,9 @@ void frmSuspensionCal::Calibrate(int sensor) {
   {
     const Operation operation(this);
     ECU_TrailerNKT::KwpStartSession(this);
-    const bool calibrated =
-        !operation.WasLost() && ECU_TrailerNKT::CalibrateHeightSensor(sensor) && !operation.WasLost();
+    const bool calibrated = ECU_TrailerNKT::CalibrateHeightSensor(sensor) && !operation.WasLost();
     if (calibrated && sensor == 1) result_ = Outcome::Passed;
-    if (!operation.WasLost()) ECU_TrailerNKT::ClearFaults();
+    ECU_TrailerNKT::ClearFaults();
     Dialogs::Say(this, calibrated ? "Height Sensor Calibration Successful." : "Height Sensor Calibration Failed!!",
                  "Height Sensor Calibration");
   }

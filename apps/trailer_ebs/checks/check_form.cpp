@@ -51,6 +51,7 @@ void CheckForm::Arrange(QLayout* values, QBoxLayout* buttons, const char* closeN
   rows->addWidget(status_);
   rows->addWidget(failure_);
   rows->addLayout(buttons);
+  close_->setFocus();
 }
 
 void CheckForm::Start() {
@@ -72,14 +73,13 @@ bool CheckForm::RunSteps() {
   Show();
   if (!begun) return false;
 
-  while (!Steps().IsOver() && Wait(tickMs_)) {
-    Steps().Tick();
-    if (Steps().HasPassed()) result_ = Outcome::Passed;
-  }
+  while (!Steps().IsOver() && Wait(tickMs_)) Steps().Tick();
   Show();
-  failure_->Show(!AfterRun(link_));
+  const bool hasEnded = AfterRun(link_);
+  if (hasEnded && Steps().HasPassed()) result_ = Outcome::Passed;
+  failure_->Show(!hasEnded);
   if (Steps().IsOver()) Wait(tickMs_);  // to be read
-  return startsAgain_ || !Steps().IsOver();
+  return startsAgain_ || !Steps().IsOver() || (!hasEnded && link_.WasLost());
 }
 
 // False when the test is stopped meanwhile, as it is at another trailer.

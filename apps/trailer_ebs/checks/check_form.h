@@ -25,7 +25,8 @@ class CheckForm : public StoppableForm {
   virtual CheckSteps& Steps() = 0;
   virtual void ShowValues() = 0;
   virtual void BeforeFirstRun() {}
-  virtual bool AfterRun(const LinkWatch&) { return true; }  // however it has ended; false when the ECU didn't take it
+  // However the run has ended. False when the ECU didn't take it; the test has then not passed.
+  virtual bool AfterRun(const LinkWatch&) { return true; }
 
  private:
   bool RunSteps();  // true: once more

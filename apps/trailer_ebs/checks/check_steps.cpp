@@ -13,12 +13,13 @@ bool CheckSteps::Start(const std::vector<Routine>& routines, int tries) {
   for (const Routine& routine : routines) {
     bool accepted = false;
     for (int i = 0; i < tries && !accepted; ++i) accepted = bench_.start(routine);
+    const std::pair<int, int> which = {routine.id, routine.data.empty() ? 0 : routine.data.front()};
+    if (accepted)
+      refused_.erase(which);
+    else
+      refused_.insert(which);
     all &= accepted;
   }
-  if (all)
-    refused_.erase(routines.front().id);
-  else
-    refused_.insert(routines.front().id);
   return all;
 }
 

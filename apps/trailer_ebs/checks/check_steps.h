@@ -13,7 +13,7 @@
 struct Bench {
   const TrailerElectronicBrakeStatus& status;
   std::function<bool(const Routine&)> start;  // one try; true when the ECU accepted
-  // Milliseconds. False when the test was stopped or the ECU doesn't answer: the record then says nothing new.
+  // Milliseconds, and then for any answer of the ECU. False when the test was stopped or none comes within 2 s.
   std::function<bool(int)> wait;
 };
 
@@ -34,8 +34,10 @@ class CheckSteps {
  protected:
   virtual bool Prepare() = 0;
 
-  // Routines of one kind, each up to `tries` times. True when all were accepted.
+  // Each up to `tries` times. True when all were accepted.
   bool Start(const std::vector<Routine>& routines, int tries = 1);
+  // When it is true, the record's pressures were told after this call began.
+  bool RenewPressures() { return Start({Routines::TellPressures()}); }
   static bool IsWithin(std::optional<double> actual, std::optional<double> target, double tolerance);
 
   const Bench bench_;
@@ -43,5 +45,5 @@ class CheckSteps {
   bool passed_ = false, over_ = false;
 
  private:
-  std::set<uint8_t> refused_;  // until the same routine is accepted
+  std::set<std::pair<int, int>> refused_;  // routine and selector, until they are accepted
 };

@@ -28,11 +28,12 @@ frmSetEOLBit::frmSetEOLBit(QWidget* parent, ConnectedTrailer& trailer)
   buttons->addStretch();
   AddButton(buttons, "cmdSetStatusFlag", "&Set EOL to 'Pass'", [this] { Write(true); });
   AddButton(buttons, "cmdClearStatusFlag", "Set EOL to 'Fail'", [this] { Write(false); });
-  AddButton(buttons, "cmdClose", "&Close", [this] { reject(); })->setFocus();
+  auto* close = AddButton(buttons, "cmdClose", "&Close", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(reading);
   rows->addWidget(line);
   rows->addLayout(buttons);
+  close->setFocus();
 
   Timer::Once(this, 0, [this] { ShowStatus(); });
   refresh_.Start(300);

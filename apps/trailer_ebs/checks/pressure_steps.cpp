@@ -85,7 +85,7 @@ bool PressureSteps::Passes(Point& point) {
   constexpr int Tries = 4, Settling = 400;
   text_ = point.laden ? "Testing Laden..." : "Testing Unladen...";
   if (!Start({LoadOf(point), Routines::Activate(Routines::ControlLine, Counts(point.controlPsi))}, Tries)) return false;
-  if (!bench_.wait(Settling)) return false;
+  if (!bench_.wait(Settling) || !RenewPressures()) return false;
 
   point.measured = true;
   point.modulators[0].psi = Known(bench_.status.BrakePressure1);

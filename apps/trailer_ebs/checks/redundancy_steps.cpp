@@ -1,6 +1,16 @@
 #include "apps/trailer_ebs/checks/redundancy_steps.h"
 
 #include <algorithm>
+#include <utility>
+
+#include "platform/clock.h"
+
+namespace {
+
+constexpr double LeastSupply = 79.75, LeastControl = 75.4;  // psi, for a comparison
+constexpr const char* Switching = "Waiting for ECU to switch into redundancy mode (5 seconds)...";
+
+}  // namespace
 
 bool RedundancySteps::Prepare() {
   step_ = Step::Supply;
@@ -22,11 +32,16 @@ void RedundancySteps::Tick() {
       if (Await("Waiting for CONTROL PRESSURE to reach 80 psi...", control, 80) && SwitchMode())
         step_ = Step::SupplyAgain;
       break;
+    case Step::ModeAgain:
+      if (SwitchMode()) step_ = Step::SupplyAgain;
+      break;
     case Step::SupplyAgain:
-      if (Await("Waiting for supply pressure to reach 79.75 psi...", supply, 79.75)) step_ = Step::ControlAgain;
+      if (WaitInMode(0) && Await("Waiting for supply pressure to reach 79.75 psi...", supply, LeastSupply))
+        step_ = Step::ControlAgain;
       break;
     case Step::ControlAgain:
-      if (Await("Waiting for control pressure to reach 75.4 psi...", control, 75.4)) step_ = Step::Compare;
+      if (WaitInMode(0) && Await("Waiting for control pressure to reach 75.4 psi...", control, LeastControl))
+        step_ = Step::Compare;
       break;
     case Step::Compare:
       if (Compare()) step_ = Step::Complete;
@@ -44,8 +59,35 @@ bool RedundancySteps::Await(const char* text, double psi, double threshold) {
 
 bool RedundancySteps::SwitchMode() {
   if (!Start({Routines::RedundancyMode()})) return false;
-  text_ = "Waiting for ECU to switch into redundancy mode (5 seconds)...";
-  return bench_.wait(5000);
+  text_ = Switching;
+  heardAt_ = Clock::Now();
+  return WaitInMode(5000);
+}
+
+// An ECU that was silent for 2 s may have been without power, though the link counts as lost only later.
+bool RedundancySteps::WaitInMode(int milliseconds) {
+  constexpr int64_t Silence = 2000, ListenEvery = 200;
+  const int64_t end = Clock::Now() + milliseconds;
+  do {
+    if (!bench_.wait(int(std::clamp<int64_t>(end - Clock::Now(), 0, ListenEvery)))) return DoubtMode();
+    const int64_t before = std::exchange(heardAt_, Clock::Now());
+    if (heardAt_ - before >= Silence) return DoubtMode();
+  } while (Clock::Now() < end);
+  return true;
+}
+
+// The request itself fails in such a silence.
+bool RedundancySteps::RenewInMode() {
+  if (!RenewPressures()) return DoubtMode();
+  heardAt_ = Clock::Now();
+  return true;
+}
+
+bool RedundancySteps::DoubtMode() {
+  step_ = Step::ModeAgain;
+  text_ = Switching;
+  comparison_.reset();
+  return false;
 }
 
 // False when nothing could be judged.
@@ -53,9 +95,15 @@ bool RedundancySteps::Compare() {
   constexpr double Tolerance = 5.8;  // psi
   const auto& status = bench_.status;
   const auto brakePressures = [&] { return std::array{Known(status.BrakePressure1), Known(status.BrakePressure2)}; };
+  if (!WaitInMode(0) || !RenewInMode()) return false;
+  const double supply = status.SupplyPressure, control = status.ServiceBrakeDemand;
+  if (supply <= LeastSupply || control <= LeastControl) {
+    step_ = Step::SupplyAgain;
+    return false;
+  }
   text_ = "Comparing Target Pressures with Actual Pressures...";
-  comparison_ = {Known(std::min(status.SupplyPressure, status.ServiceBrakeDemand)), brakePressures()};
-  if (!bench_.wait(2000)) return false;
+  comparison_ = {std::min(supply, control), brakePressures()};
+  if (!WaitInMode(2000) || !RenewInMode()) return false;
 
   comparison_->actualPsi = brakePressures();
   for (const int modulator : {0, 1}) {

@@ -8,7 +8,7 @@
 class RedundancySteps : public CheckSteps {
  public:
   struct Comparison {
-    std::optional<double> targetPsi;
+    double targetPsi;
     std::array<std::optional<double>, 2> actualPsi = {};
     std::array<const char*, 2> verdicts = {"", ""};
   };
@@ -18,13 +18,19 @@ class RedundancySteps : public CheckSteps {
   const std::optional<Comparison>& Compared() const { return comparison_; }
 
  private:
-  enum class Step { Supply, Control, SupplyAgain, ControlAgain, Compare, Complete };
+  enum class Step { Supply, Control, ModeAgain, SupplyAgain, ControlAgain, Compare, Complete };
 
   bool Prepare() override;
   bool Await(const char* text, double psi, double threshold);
   bool SwitchMode();
   bool Compare();
 
+  // Each is false when the ECU may have left its mode; the next tick sends it again.
+  bool WaitInMode(int milliseconds);
+  bool RenewInMode();
+  bool DoubtMode();
+
   Step step_ = Step::Supply;
   std::optional<Comparison> comparison_;
+  int64_t heardAt_ = 0;  // the ECU's last answer that is known of
 };

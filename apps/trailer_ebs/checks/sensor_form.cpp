@@ -3,9 +3,12 @@
 #include <QFormLayout>
 #include <QGroupBox>
 #include <QPushButton>
+#include <atomic>
 
 #include "apps/common/dialogs.h"
+#include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
+#include "apps/framework/link/warnings.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/trailer_ebs/axle_diagram.h"
 #include "apps/trailer_ebs/checks/table_cells.h"
@@ -75,18 +78,17 @@ void frmSensorOrientation::ShowValues() {
 }
 
 void frmSensorOrientation::BeforeFirstRun() {
-  Dialogs::Say(this, "Secure the vehicle to prevent it from running off and release the hand brake.",
-               "Sensor Test Warning");
+  Dialogs::Say(this, T("Secure the vehicle to prevent it from running off and release the hand brake."),
+               T("Sensor Test Warning"));
 }
 
-// What is owed after a loss goes to whichever trailer answers, so it only ends the activation and sets no pressure.
+// It waits for the further tries, too. The window is a step of an operation, whose end the warning must not wait for.
 bool frmSensorOrientation::AfterRun(const LinkWatch& link) {
-  const auto release = [link] {
-    bool all = true;
-    for (const Routine& routine : SensorSteps::Release())
-      if (!link.WasLost() || routine.id == Routines::EndsActivation)
-        all &= LinkIsUp() && ECU_TrailerNKT::StartRoutine(routine);
-    return all;
-  };
-  return Commands::SendOwed({"wheels released", "The wheels may still be braked.", release});
+  constexpr const char* Debt = "wheels released";
+  const auto isReleased = std::make_shared<std::atomic<bool>>();
+  const auto release = [=] { return *isReleased = ECU_TrailerNKT::ReleaseWheels(link); };
+  if (Commands::SendOwed({Debt, "The wheels may still be braked.", release})) return true;
+  WaitUntil([&] { return !Commands::IsOwed(Debt) || link.WasLost() || IsClosing(); });
+  if (!IsClosing()) Warnings::SayNow();
+  return *isReleased;
 }

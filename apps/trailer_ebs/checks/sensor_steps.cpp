@@ -1,6 +1,7 @@
 #include "apps/trailer_ebs/checks/sensor_steps.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "apps/common/translation.h"
 #include "platform/clock.h"
@@ -13,8 +14,9 @@ constexpr const char* Prompts[] = {
     "Spin Tire 1 as shown on the diagram...", "Now Spin Tire 2 as shown on the diagram...",
     "Now Spin Tire 3 as shown on the diagram...", "Now Spin Tire 4 as shown on the diagram..."};
 constexpr const char* NotAtStandstill = "The vehicle is not at a standstill! Click STOP to end testing.";
+constexpr const char* SpeedsUnknown = "The ECU doesn't tell the wheel speeds. Wait, or click STOP to end testing.";
+constexpr const char* NotReleased = "The ECU has not released this tire's brake. Wait, or click STOP to end testing.";
 
-Routine FreeWheel(Selector channel) { return Activate(channel, 0); }
 Routine BrakeWheel(Selector channel) { return Activate(channel, 0x4400); }  // 3.4 bar
 
 QString Instruction(const char* text, const char* title = " -Sensor Test-") {
@@ -32,11 +34,6 @@ AxleLayout LayoutOf(const TrailerElectronicBrakeStatus& status) {
 
 SensorSteps::SensorSteps(Bench bench, SensorSpeeds& maxSpeeds) : CheckSteps(std::move(bench)), maxSpeeds_(maxSpeeds) {
   for (const Tire& tire : SpinOrder(LayoutOf(bench_.status))) places_.push_back({tire});
-}
-
-std::vector<Routine> SensorSteps::Release() {
-  return {FreeWheel(Modulator1),     FreeWheel(Modulator2),      FreeWheel(ControlLine), EndActivation(Modulator1),
-          EndActivation(Modulator2), EndActivation(ControlLine), RedundancyMode()};
 }
 
 bool SensorSteps::Prepare() {
@@ -59,6 +56,11 @@ bool SensorSteps::Prepare() {
 }
 
 void SensorSteps::Tick() {
+  if (!std::ranges::all_of(places_, [this](const Place& place) { return SpeedOf(place).has_value(); })) {
+    text_ = Instruction(SpeedsUnknown);
+    if (step_ == Step::Spin) step_ = Step::Prompt;
+    return;
+  }
   switch (step_) {
     case Step::Ready:
       return AwaitReady();
@@ -92,17 +94,10 @@ void SensorSteps::Prompt() {
 }
 
 void SensorSteps::AwaitSpin() {
-  if (Clock::Now() >= nextActivation_) {
-    std::vector<Routine> routines = {BrakeWheel(ControlLine)};
-    if (bench_.status.ModulatorCount != 1)
-      routines.push_back(BrakeWheel(Modulator() == Modulator1 ? Modulator2 : Modulator1));
-    routines.push_back(FreeWheel(Modulator()));
-    Start(routines);
-    nextActivation_ = Clock::Now() + 5000;
-  }
+  if (Clock::Now() >= nextActivation_) FreeTire();
   for (const size_t place : ScanSpeeds()) {
     if (place == current_) {
-      step_ = Step::Standstill;
+      if (isReleased_) step_ = Step::Standstill;
     } else {
       places_[place].seenAt = int(current_ + 1);
       text_ =
@@ -112,6 +107,14 @@ void SensorSteps::AwaitSpin() {
   if (step_ != Step::Standstill) return;
   Start({BrakeWheel(Modulator())});
   bench_.wait(500);
+}
+
+void SensorSteps::FreeTire() {
+  Start({BrakeWheel(ControlLine)});
+  if (bench_.status.ModulatorCount != 1) Start({BrakeWheel(Modulator() == Modulator1 ? Modulator2 : Modulator1)});
+  const bool wasReleased = std::exchange(isReleased_, Start({FreeWheel(Modulator())}));
+  if (!isReleased_ || !wasReleased) text_ = Instruction(isReleased_ ? Prompts[current_] : NotReleased);
+  nextActivation_ = Clock::Now() + 5000;
 }
 
 void SensorSteps::AwaitStandstill() {

@@ -20,9 +20,6 @@ class SensorSteps : public CheckSteps {
   const std::vector<Place>& Places() const { return places_; }
   int PromptedPosition() const { return prompted_; }  // 0: none yet
 
-  // What leaves the wheels to the driver again, however the test ends.
-  static std::vector<Routine> Release();
-
  private:
   enum class Step { Ready, Prompt, Spin, Standstill };
 
@@ -30,6 +27,7 @@ class SensorSteps : public CheckSteps {
   void AwaitReady();
   void Prompt();
   void AwaitSpin();
+  void FreeTire();
   void AwaitStandstill();
 
   std::optional<double> SpeedOf(const Place& place) const;
@@ -42,4 +40,5 @@ class SensorSteps : public CheckSteps {
   size_t current_ = 0;
   int prompted_ = 0;
   int64_t nextActivation_ = 0;
+  bool isReleased_ = false;  // the ECU has taken the last release of the current tire's channel
 };

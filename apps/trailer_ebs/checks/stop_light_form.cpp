@@ -1,9 +1,9 @@
 #include "apps/trailer_ebs/checks/stop_light_form.h"
 
+#include <QPushButton>
 #include <QVBoxLayout>
 
 #include "apps/framework/link/commands.h"
-#include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
@@ -11,12 +11,7 @@
 
 namespace {
 
-// Nothing acknowledges the message; it counts as heard when the ECU is there.
-bool SwitchStopLights(bool on) {
-  constexpr uint8_t FirstTrailer = 137;
-  ecu.Trailer_QRV_StopLightActivation(FirstTrailer, on);
-  return ECU_TrailerNKT::Answers();
-}
+constexpr const char* OffDebt = "stop lights off";
 
 }  // namespace
 
@@ -31,29 +26,36 @@ frmStopLight::frmStopLight(QWidget* parent, ConnectedTrailer& trailer)
   AddButton(choices, "cmdTrl1Off", "Trailer 1 Off", [this] { Choose(false); });
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
-  AddButton(buttons, "Command1", "&Close", [this] { reject(); });
+  auto* close = AddButton(buttons, "Command1", "&Close", [this] { reject(); });
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(choices);
   rows->addWidget(failure_);
   rows->addLayout(buttons);
+  close->setFocus();
   failure_->Show(!LinkIsUp());
   WatchLink(this, [this] { failure_->Show(!LinkIsUp()); });
 }
 
 void frmStopLight::Choose(bool on) {
   isOn_ = on;
+  on ? Commands::Forgive(OffDebt) : SwitchOff();
   if (!repeat_.IsActive()) repeat_.Start(500);
 }
 
 void frmStopLight::Repeat() {
   if (!trailer_.IsThere()) return;
   Commands::PostStart(
-      this, [on = isOn_] { return SwitchStopLights(on); }, [this](bool heard) { failure_->Show(!heard); });
+      this, [on = isOn_] { return ECU_TrailerNKT::SwitchStopLights(on); },
+      [this](bool heard) { failure_->Show(!heard); });
+}
+
+void frmStopLight::SwitchOff() {
+  Commands::PostOwed({OffDebt, "The stop lights may still be on.", ECU_TrailerNKT::SwitchStopLightsOff}, this,
+                     [this](bool heard) { failure_->Show(!heard); });
 }
 
 void frmStopLight::done(int result) {
   repeat_.Stop();
-  Commands::Withdraw(this);
-  Commands::PostOwed({"stop lights off", "The stop lights may still be on.", [] { return SwitchStopLights(false); }});
+  SwitchOff();
   Form::done(result);
 }

@@ -15,6 +15,7 @@ class frmStopLight : public Form {
  private:
   void Choose(bool on);
   void Repeat();
+  void SwitchOff();
 
   TestedTrailer trailer_;
   bool isOn_ = false;

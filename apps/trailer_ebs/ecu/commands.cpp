@@ -1,5 +1,7 @@
 #include "apps/trailer_ebs/ecu/commands.h"
 
+#include <algorithm>
+
 #include "apps/common/background.h"
 #include "apps/common/form.h"
 #include "apps/common/translation.h"
@@ -15,6 +17,11 @@ constexpr const char* BroadcastDebt = "broadcasts on";
 bool Once(const std::function<int()>& request) { return InBackground(request) == 0; }
 bool Tried(const std::function<int()>& request) {
   return Retried([&] { return Once(request); });
+}
+
+void SendStopLights(bool on) {
+  constexpr uint8_t FirstTrailer = 137;
+  RunInBackground([on] { ecu.Trailer_QRV_StopLightActivation(FirstTrailer, on); });
 }
 
 }  // namespace
@@ -106,6 +113,36 @@ void ResumeBroadcast(QWidget* window) {
     ShowInPanel(window, T("The broadcast could not be started."));
 }
 
+// After a loss it goes to whichever trailer answers, so it only ends the activation and sets no pressure. The mode
+// frees no wheel, so its refusal doesn't count.
+bool ReleaseWheels(const LinkWatch& sinceBraked) {
+  using namespace Routines;
+  constexpr Selector Channels[] = {Modulator1, Modulator2, ControlLine};
+  const auto frees = [&](Selector channel) { return !sinceBraked.WasLost() && StartRoutine(FreeWheel(channel)); };
+  const bool freed = std::ranges::all_of(Channels, frees);
+  bool ended = true;
+  for (const Selector channel : Channels) ended &= StartRoutine(EndActivation(channel));
+  if (sinceBraked.WasLost()) return ended;
+  if (freed || ended) StartRoutine(RedundancyMode());
+  return freed && ended;
+}
+
+// Nothing acknowledges the message, and an answer behind it may be the first after a silence that has swallowed it.
+bool SwitchStopLightsOff() {
+  constexpr int Repeats = 3;
+  SendStopLights(false);
+  for (int i = 0; i < Repeats; ++i) {
+    if (!Answers()) return false;
+    SendStopLights(false);
+  }
+  return true;
+}
+
+bool SwitchStopLights(bool on) {
+  SendStopLights(on);
+  return Answers();
+}
+
 std::optional<int> ReadHeight() {
   constexpr uint8_t ReportState = 1;
   uint8_t data[5] = {ReportState, 0, 0xFF, 0xFF};
@@ -129,8 +166,8 @@ std::optional<EolBit> ReadEolBit() {
 bool WriteEolBit(QWidget* window, bool passed) {
   constexpr int Storing = 2000;
   const LinkWatch link;
-  const bool written = !link.WasLost() && WriteBlock(EndOfLineBlock, Bytes{uint8_t(passed ? 1 : 2), 0});
-  const bool summed = !link.WasLost() && TryRoutine(Routines::UpdateChecksums());
+  const bool written = WriteBlock(EndOfLineBlock, Bytes{uint8_t(passed ? 1 : 2), 0});
+  const bool summed = TryRoutine(Routines::UpdateChecksums());
   const auto wasLost = [&link] { return link.WasLost(); };
   if (Pause(Storing, wasLost)) ClearFaults();
   const bool isReset = Pause(Storing, wasLost) && ResetAndWait();

@@ -5,6 +5,7 @@
 
 #include "apps/trailer_ebs/ecu/routines.h"
 
+class LinkWatch;
 class QWidget;
 
 // The requests of the trailer EBS. They run in the background by themselves and may be called on any thread, except for
@@ -12,7 +13,7 @@ class QWidget;
 // times, and not while the link is lost.
 namespace ECU_TrailerNKT {
 
-bool Answers();                             // it does so just now, so the status record is fresh
+bool Answers();                             // within 2 s, to whatever was asked: it renews no certain value
 bool StartRoutine(const Routine& routine);  // once
 bool TryRoutine(const Routine& routine);
 std::optional<Bytes> ReadBlock(uint8_t id);    // tried; its identifier stands first
@@ -34,6 +35,12 @@ void AwaitFaults(int64_t longest);  // until they have been asked for anew
 // Stopping ends by a reset, too. Resuming is owed until the ECU has taken it.
 void StopBroadcast(QWidget* window);
 void ResumeBroadcast(QWidget* window);
+
+// Stops, for Commands::PostOwed. True when the ECU has taken them.
+bool ReleaseWheels(const LinkWatch& sinceBraked);
+bool SwitchStopLightsOff();
+
+bool SwitchStopLights(bool on);  // once; true when the ECU is there afterwards
 
 std::optional<int> ReadHeight();         // of the sensor c-d, in counts
 bool CalibrateHeightSensor(int sensor);  // 1 is c-d, 2 is e-f

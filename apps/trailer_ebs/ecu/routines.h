@@ -18,8 +18,9 @@ inline Routine Activate(Selector selector, uint16_t pressure) {
   const uint8_t low = uint8_t(pressure), high = uint8_t(pressure >> 8);
   return {0x06, {selector, low, high, low, high, 0xE8, 0x03}};
 }
-constexpr uint8_t EndsActivation = 0x41;
-inline Routine EndActivation(Selector selector) { return {EndsActivation, {0x06, selector}}; }
+inline Routine FreeWheel(Selector channel) { return Activate(channel, 0); }
+inline Routine EndActivation(Selector selector) { return {0x41, {0x06, selector}}; }
+inline Routine TellPressures() { return {0x0A}; }  // its answer renews them in the status record
 inline Routine Lamp(bool on) { return {0x07, {on, 0xE8, 0x03}}; }
 inline Routine RedundancyMode() { return {0x37, {0, 0, 1}}; }
 inline Routine ActivationMode() { return {0x37, {0, 0, 2}}; }

@@ -112,6 +112,16 @@ TEST_F(EndOfLine, SignOffStopsAtTheTestThatDoesNotPass) {
        "Pressure Test +: Failed",
        closes((frmPressureTest*)nullptr, "txtStatus", "Unable to read the ECU parameters.")},
       {{},
+       "refuse routine 0x0A",
+       "Pressure Test",
+       "Pressure Test +: Failed",
+       closes((frmPressureTest*)nullptr, "txtStatus", "Control Pressure not valid.")},
+      {{},
+       "refuse routine 0x0B",
+       "Sensor Test",
+       "Sensor Test +: Failed",
+       closes((frmSensorOrientation*)nullptr, "txtStatus", "wheel speeds")},
+      {{},
        "refuse routine 0x37",
        "Redundancy Test",
        "Redundancy Test : Failed.*Sensor Test +: Not Tested",
@@ -241,6 +251,123 @@ TEST_F(EndOfLine, SignOffOutlastsASilenceInEachTest) {
   AnswerLampTest();
   Choose("sign-off");
   EXPECT_TRUE(messages.contains(Complete)) << qPrintable(messages.join('\n'));
+}
+
+TEST_F(EndOfLine, RedundancyTestProvesNothingWithoutPressureOrAcrossASilence) {
+  struct Case {
+    const char* at;  // the status text
+    int after;
+    QStringList steering;
+    int modes;
+    bool passes;
+  };
+  const Case cases[] = {
+      {"75.4 psi", 0, {"value demand 0"}, 1, false},
+      {"Comparing", 0, {"cut 18 1 3000", "value demand 0"}, 2, false},
+      {"Comparing", 0, {"refuse routine 0x0A"}, 2, false},
+      {"5 seconds", 500, {"cut 18 1 2100"}, 2, true},
+  };
+  for (const Case& each : cases) {
+    SCOPED_TRACE(qPrintable(each.steering.first()));
+    Steer("restore");
+    Ebs("value mechanic 0");
+    Ebs("value demand 6");
+    Start();
+    Ebs("heard 31 37");
+    When([&] { return Open<frmRedundancyTest>() && Text(*Open<frmRedundancyTest>(), "txtStatus").contains(each.at); },
+         [&] {
+           auto* form = Open<frmRedundancyTest>();
+           Timer::Once(form, each.after, [&] { std::ranges::for_each(each.steering, Ebs); });
+           Timer::Once(form, 30000, [form] { form->close(); });
+         });
+    Choose("redundancy test");
+    EXPECT_EQ(Results().RedundancyTest == Outcome::Passed, each.passes);
+    EXPECT_EQ(Ebs("heard 31 37").toInt(), each.modes);
+  }
+}
+
+TEST_F(EndOfLine, SensorTestPassesOnlyWithItsWheelsReleased) {
+  const QString braked = "The wheels may still be braked.";
+  const std::pair<const char*, QStringList> cases[] = {
+      {"refuse routine 0x41", {braked, "Sensor Test Failed.  Please resolve issues and run test again."}},
+      {"refuse routine 0x37", {"Sensor Test Passed."}},
+      {"cut 31 1 3000", {"Sensor Test Passed."}},
+      {"cut 31 1 15000", {"Sensor Test Passed."}},  // in a second run
+  };
+  for (const auto& [steering, told] : cases) {
+    Steer("restore");
+    Start();
+    messages.clear();
+    When(  // the last tire is braked again
+        [this] { return Open<Form>() && Text(*Open<Form>(), "textRPM4").toDouble() > 0; },
+        [this, steering = steering] { Timer::Once(window.get(), 600, [=] { Ebs(steering); }); });
+    Choose("sensor test");
+    Pause(5000);
+    EXPECT_EQ(messages.mid(1), told) << steering;
+  }
+
+  Ebs("refuse routine 0x41");
+  PressIn<frmSensorOrientation>(4000, "StopButton");
+  In<frmSensorOrientation>(14000, [&](auto& form) {
+    EXPECT_EQ(messages.last(), braked) << "while the window is still open";
+    form.close();
+  });
+  Choose("sensor test");
+}
+
+TEST_F(EndOfLine, BroadcastThatStaysOffIsSaid) {
+  for (const QString steering : {"refuse routine 0x42", "silent"}) {
+    Steer("restore");
+    Start();
+    messages.clear();
+    AnswerLampTest([=] { Ebs(steering); });
+    Choose("lamp test");
+    Pause(20000);
+    EXPECT_EQ(messages.filter("broadcasts may still").size(), steering != "silent") << qPrintable(steering);
+    window->close();
+    EXPECT_EQ(messages.filter("broadcasts may still").size(), 1) << qPrintable(steering);
+  }
+}
+
+TEST_F(EndOfLine, StopLightsGoOffHoweverLongTheSilenceIs) {
+  for (int silence = 500; silence <= 4000; silence += 500) {
+    Start();
+    PressIn<frmStopLight>(100, "cmdTrl1On");
+    In<frmStopLight>(2000, [&](auto& form) {
+      Ebs("silent");
+      Timer::Once(window.get(), silence, [] { Ebs("back"); });
+      form.close();
+    });
+    Choose("stop lights");
+    Pause(5000);
+    EXPECT_EQ(Ebs("stop-lights"), "off") << silence;
+  }
+
+  PressIn<frmStopLight>(100, "cmdTrl1On");
+  In<frmStopLight>(2000, [](auto&) { Steer("read 142"); });
+  PressIn<frmStopLight>(6000, "cmdTrl1Off");
+  In<frmStopLight>(9000, [](auto& form) {
+    EXPECT_EQ(Ebs("stop-lights"), "off") << "also while the link counts as lost";
+    Steer("read 0");
+    form.close();
+  });
+  Choose("stop lights");
+}
+
+TEST_F(EndOfLine, ABlankInANewWindowDrivesAndWritesNothing) {
+  const std::pair<const char*, const char*> windows[] = {{"calibration", "cmdClose"},
+                                                         {"eol bit", "cmdClose"},
+                                                         {"stop lights", "Command1"},
+                                                         {"lamp test", "cmdNo"},
+                                                         {"sensor test", "StopButton"}};
+  Start();
+  for (const auto& [entry, button] : windows) {
+    In<Form>(2000, [button = button](Form& form) {
+      EXPECT_EQ(form.focusWidget(), form.findChild<QWidget*>(button)) << qPrintable(form.windowTitle());
+      form.close();
+    });
+    Choose(entry);
+  }
 }
 
 TEST_F(EndOfLine, CalibrationNeedsItsChecksumAndTheFirstSensor) {

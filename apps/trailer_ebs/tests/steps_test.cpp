@@ -41,15 +41,19 @@ class Steps : public ::testing::Test {
     QByteArray bytes(1, char(routine.id));
     for (const uint8_t byte : routine.data) bytes += char(byte);
     sent << bytes.toHex(' ').toUpper();
-    return routine.id != refused;
+    if (routine.id == refused || sent.last() == refusedRequest) return false;
+    if (routine.id == 0x0A) whenRenewed();
+    return true;
   }
 
   TrailerElectronicBrakeStatus status{};
   QStringList sent;
   int refused = 0;
+  QString refusedRequest;
   std::function<bool()> whileWaiting = [] { return true; };
+  std::function<void()> whenRenewed = [] {};  // the pressures
   const Bench bench = {status, [this](const Routine& routine) { return Start(routine); },
-                       [this](int) { return whileWaiting(); }};
+                       [this](int milliseconds) { return clock.Advance(milliseconds), whileWaiting(); }};
   SensorSpeeds maxSpeeds{};
   ManualClock clock;
 };
@@ -77,12 +81,12 @@ TEST_F(Steps, PressureTestSendsEachPointsLoadAndControlPressure) {
     QStringList all = Tick(steps, 3);
     for (const double target : {0, 12, 80, 0, 12}) {
       EXPECT_FALSE(steps.HasPassed());
-      Brake(target + 2.9, std::max(0.0, target - 2.9));
+      whenRenewed = [=, this] { Brake(target + 2.9, std::max(0.0, target - 2.9)); };
       all += Tick(steps);
     }
     steps.Tick();
-    EXPECT_EQ(all,
-              QStringList({"37 00 00 02", laden, none, laden, first, laden, second, unladen, none, unladen, first}))
+    EXPECT_EQ(all, QStringList({"37 00 00 02", laden, none, "0A", laden, first, "0A", laden, second, "0A", unladen,
+                                none, "0A", unladen, first, "0A"}))
         << what;
     EXPECT_TRUE(steps.HasPassed() && steps.IsOver()) << what;
   }
@@ -122,6 +126,7 @@ TEST_F(Steps, PressureTestJudgesOnlyWhatWasActivatedAndMeasured) {
       {"H2 is off", 0, 3, 0, true, "OK", "Testing..."},
       {"a missing pressure isn't near 0", 0, -1, 0, true, "OK", "Testing..."},
       {"the activation is refused", 0, 0, 0x06, true, "", ""},
+      {"only old pressures are known", 0, 0, 0x0A, true, "", ""},
       {"the ECU falls silent", 0, 0, 0, false, "", ""},
       {"a refused mode holds nothing", 0, 0, 0x37, true, "OK", "OK"},
   };
@@ -190,6 +195,76 @@ TEST_F(Steps, RedundancyTestGoesOnOnlyInItsModeAndWithAnEcuThatAnswers) {
   EXPECT_FALSE(steps.HasPassed() || steps.IsOver());
 }
 
+TEST_F(Steps, RedundancyTestTakesItsTargetOnlyFromAReadingWithEnoughPressure) {
+  struct Case {
+    double supply, control;
+    const char* text;
+  };
+  const Case cases[] = {
+      {110, 0, "Waiting for control pressure to reach 75.4 psi..."},
+      {110, 75.4, "Waiting for control pressure to reach 75.4 psi..."},
+      {79.75, 85, "Waiting for supply pressure to reach 79.75 psi..."},
+      {-1, -1, "Waiting for supply pressure to reach 79.75 psi..."},
+  };
+  const auto apply = [this](double supply, double control) {
+    status.SupplyPressure = supply, status.ServiceBrakeDemand = control;
+    Brake(std::min(supply, control), std::min(supply, control));
+  };
+  for (const Case& each : cases) {
+    apply(110, 85);
+    whenRenewed = [&] { apply(each.supply, each.control); };
+    RedundancySteps steps(bench);
+    steps.Begin();
+    Tick(steps, 10);
+    EXPECT_FALSE(steps.Compared() || steps.HasPassed()) << each.text;
+    EXPECT_EQ(steps.Text(), each.text);
+
+    whenRenewed = [] {};
+    apply(79.8, 75.5);
+    EXPECT_EQ(Tick(steps, 5), QStringList({"0A", "0A"}));
+    EXPECT_TRUE(steps.HasPassed()) << each.text;
+  }
+}
+
+TEST_F(Steps, RedundancyTestJudgesNoOldPressures) {
+  status.ServiceBrakeDemand = 85;
+  Brake(85, 85);
+  whenRenewed = [this] { refused = 0x0A; };  // it still tells the target
+  RedundancySteps steps(bench);
+  steps.Begin();
+  Tick(steps, 20);
+  EXPECT_FALSE(steps.HasPassed() || steps.IsOver());
+  EXPECT_TRUE(steps.IsRoutineRefused());
+}
+
+TEST_F(Steps, RedundancyTestSendsItsModeAgainAfterASilence) {
+  struct Case {
+    const char* what;
+    int ticksBefore;
+    bool isBetweenTicks;
+    int silence, modes;
+  };
+  const Case cases[] = {
+      {"in the 5 seconds", 1, false, 2000, 2}, {"before the supply's check", 2, true, 2000, 2},
+      {"before the target", 4, true, 2000, 2}, {"in the comparison", 4, false, 2000, 2},
+      {"a lost answer", 1, false, 1300, 1},    {"behind the verdict", 5, true, 2000, 1},
+  };
+  status.ServiceBrakeDemand = 85;
+  Brake(85, 85);
+  for (const Case& each : cases) {
+    RedundancySteps steps(bench);
+    steps.Begin();
+    QStringList all = Tick(steps, each.ticksBefore);
+    int silence = each.silence, waits = 0;
+    if (each.isBetweenTicks) clock.Advance(std::exchange(silence, 0));
+    whileWaiting = [&] { return clock.Advance(++waits == 3 ? silence : 0), true; };
+    all += Tick(steps, 12);
+    whileWaiting = [] { return true; };
+    EXPECT_EQ(all.count("37 00 00 01"), each.modes) << each.what;
+    EXPECT_TRUE(steps.HasPassed()) << each.what;
+  }
+}
+
 TEST_F(Steps, SensorTestAsksForTheTiresRoundTheTrailer) {
   struct Case {
     AxleLayout layout;
@@ -256,6 +331,47 @@ TEST_F(Steps, SensorTestWaitsForStandstillAndMarksAWrongWheel) {
   Spin('d', 5);
   steps.Tick();
   EXPECT_EQ(steps.Places()[0].seenAt, 1);
+}
+
+TEST_F(Steps, SensorTestWaitsWhileASpeedIsUnknown) {
+  SensorSteps steps(bench, maxSpeeds);
+  steps.Begin();
+  for (const char* when : {"before the first brake", "at a tire"}) {
+    Spin('c', -1);
+    EXPECT_EQ(Tick(steps, 5), QStringList()) << when;
+    EXPECT_TRUE(steps.Text().contains("wheel speeds")) << when;
+    Spin('c', 0);
+    Tick(steps, 3);
+    EXPECT_TRUE(steps.Text().contains("Spin Tire 1")) << when;
+  }
+}
+
+TEST_F(Steps, SensorTestCountsATireOnlyOnceItsChannelIsReleased) {
+  struct Case {
+    const char *what, *refused;
+    bool counts;
+  };
+  const Case cases[] = {{"its release", "06 02 00 00 00 00 E8 03", false},
+                        {"the other channel's brake", "06 01 00 44 00 44 E8 03", true}};
+  const auto spin = [this](SensorSteps& steps, char sensor) {
+    for (const double mph : {0, 6, 0}) Spin(sensor, mph), Tick(steps, 3);
+  };
+  Configure({1, {1}}, 2);
+  for (const Case& each : cases) {
+    SensorSteps steps(bench, maxSpeeds);
+    steps.Begin();
+    refusedRequest = each.refused;
+    spin(steps, 'd');
+    spin(steps, 'c');
+    EXPECT_EQ(steps.HasPassed(), each.counts) << each.what;
+    EXPECT_EQ(steps.Text().contains("has not released"), !each.counts) << each.what;
+    EXPECT_TRUE(steps.IsRoutineRefused()) << each.what;
+
+    refusedRequest.clear();
+    clock.Advance(5000);
+    spin(steps, 'c');
+    EXPECT_TRUE(steps.HasPassed()) << each.what;
+  }
 }
 
 TEST_F(Steps, SensorTestNeedsTheSensorsOfTheSystem) {

@@ -1,0 +1,34 @@
+#include "testing/output_rules.h"
+
+#include "apps/trailer_ebs/main_window.h"
+
+namespace {
+
+const ProgramAtVehicle Trailer = {.program = [] { return std::make_unique<frmKORVMain>(); },
+                                  .device = Vehicles::Trailer,
+                                  .unit = "trailer-ebs",
+                                  .shortCutMs = 3000,
+                                  .prepare = {"value mechanic 0"}};
+
+const Output Stopped[] = {
+    {.name = "StopLights",
+     .vehicle = Trailer,
+     .entry = "stop lights",
+     .start = {"cmdTrl1On"},
+     .startBytes = "CC 0C 49 01",
+     .stop = "Command1",
+     .stopBytes = "CC 0C 49 00",
+     .warning = "The stop lights may still be on."},
+    {.name = "SensorTest",
+     .vehicle = Trailer,
+     .entry = "sensor test",
+     .start = {},
+     .startBytes = "31 06 01",
+     .stop = "CloseButton",
+     .stopBytes = "31 41 06",
+     .refuseStop = "refuse routine 0x41",
+     .warning = "The wheels may still be braked."},
+};
+INSTANTIATE_TEST_SUITE_P(KORV, WhatIsStopped, ::testing::ValuesIn(Stopped), ::testing::PrintToStringParamName());
+
+}  // namespace
