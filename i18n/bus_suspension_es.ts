@@ -213,6 +213,8 @@
     <message><source>Difference Left/Right</source><translation>Diferencia izquierda/derecha</translation></message>
     <message><source>Successfully sent the parameter information to the printer.</source><translation>Los parámetros se han enviado a la impresora.</translation></message>
     <message><source>An error occurred printing the parameters:  </source><translation>Se produjo un error al imprimir los parámetros:  </translation></message>
+    <message><source>The ECU holds other values than those that were read. The window now shows the new ones.</source><translation>La ECU contiene valores distintos de los que se leyeron. La ventana muestra ahora los nuevos.</translation></message>
+    <message><source>Nothing has been written.</source><translation>No se ha escrito nada.</translation></message>
     <message><source>The parameter file %0:s is too short or cannot be read.</source><translation>El archivo de parámetros %0:s es demasiado corto o no se puede leer.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. It was not downloaded.</source><translation>La suma de comprobación del archivo de parámetros %0:s es incorrecta. No se ha transferido.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. Check all its values.</source><translation>La suma de comprobación del archivo de parámetros %0:s es incorrecta. Revise todos sus valores.</translation></message>

@@ -213,6 +213,8 @@
     <message><source>Difference Left/Right</source><translation>Écart gauche/droite</translation></message>
     <message><source>Successfully sent the parameter information to the printer.</source><translation>Les paramètres ont été envoyés à l'imprimante.</translation></message>
     <message><source>An error occurred printing the parameters:  </source><translation>Une erreur s'est produite à l'impression des paramètres :  </translation></message>
+    <message><source>The ECU holds other values than those that were read. The window now shows the new ones.</source><translation>Le calculateur contient d'autres valeurs que celles qui avaient été lues. La fenêtre affiche maintenant les nouvelles.</translation></message>
+    <message><source>Nothing has been written.</source><translation>Rien n'a été écrit.</translation></message>
     <message><source>The parameter file %0:s is too short or cannot be read.</source><translation>Le fichier de paramètres %0:s est trop court ou illisible.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. It was not downloaded.</source><translation>La somme de contrôle du fichier de paramètres %0:s est fausse. Il n'a pas été téléchargé.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. Check all its values.</source><translation>La somme de contrôle du fichier de paramètres %0:s est fausse. Vérifiez toutes ses valeurs.</translation></message>

@@ -217,6 +217,7 @@ TEST_P(WhatIsStopped, GetsItsStopWhileTheAdapterOnlySends) {
   Stop();
   AwaitLoss();
   Do([this] { EXPECT_TRUE(stops > 0 || row.holdsPressure); });
+  Wait(4000);  // a try that is still under way would get the answers that the adapter has kept
   Mark();
   Return();
   Do([this] { EXPECT_GT(stops, 0) << "it wasn't confirmed"; });

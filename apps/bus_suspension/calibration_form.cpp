@@ -27,7 +27,9 @@ constexpr const char* ColumnNames[] = {"Front", "Rear Left", "Rear Right"};
 }  // namespace
 
 frmCalDisplay::frmCalDisplay(QWidget* parent, Mode mode)
-    : Form(parent, WindowBehaviour::Texts::AsWritten), mode_(mode) {
+    : Form(parent, WindowBehaviour::Texts::AsWritten),
+      mode_(mode),
+      loaded_(this, CalibrationBlock, [this](const auto& block) { DisplayCalibrationValues(block); }) {
   setWindowTitle("Calibration Data");
   auto* rows = new QVBoxLayout(this);
   rows->addLayout(BuildGrid());
@@ -43,7 +45,7 @@ frmCalDisplay::frmCalDisplay(QWidget* parent, Mode mode)
   WatchLink(this, [this] { AllowSave(); });
   rows_[Calibration::Normal].front->setFocus();  // it returns there after the reading
   Timer::Once(this, 0, [this] {
-    DisplayCalibrationValues();
+    loaded_.Load();
     if (mode_ == Mode::KeyIn) rows_[Calibration::Normal].front->selectAll();  // it was empty when it got the focus
   });
 }
@@ -68,19 +70,17 @@ QGridLayout* frmCalDisplay::BuildGrid() {
 
 bool frmCalDisplay::IsIgnored(int ride) const { return mode_ == Mode::KeyIn && ride != Calibration::Normal; }
 
-void frmCalDisplay::DisplayCalibrationValues() {
-  const auto read = ReadCalibration(this);
-  const Calibration values = read.value_or(Calibration());
-  const auto text = [&read](int counts) { return read ? QString::number(counts) : QString(); };
+void frmCalDisplay::DisplayCalibrationValues(const std::optional<Bytes>& block) {
+  isRead_ = block.has_value();
+  const Calibration values = block ? Calibration::Of(*block) : Calibration();
+  const auto text = [this](int counts) { return isRead_ ? QString::number(counts) : QString(); };
   for (int ride = 0; ride < Calibration::Rides; ++ride) {
     rows_[ride].front->Load(text(values.levels[ride].front));
     rows_[ride].rearLeft->Load(text(values.levels[ride].rearLeft));
     // Not as loaded: it is derived, and may be no height that Save takes.
     rows_[ride].rearRight->setText(IsIgnored(ride) ? QString() : text(values.RearRight(ride)));
   }
-  isRead_ = read.has_value();
   AllowSave();
-  if (!read) Dialogs::Say(this, Unreadable.text, Unreadable.title, MessageKind::Error);
 }
 
 void frmCalDisplay::AllowSave() { save_->setEnabled(isRead_ && MaySend()); }
@@ -101,7 +101,7 @@ std::optional<Calibration> frmCalDisplay::CheckedEntries() {
 
 void frmCalDisplay::Save() {
   const auto entered = CheckedEntries();
-  if (!entered || !WriteCalibration(this, *entered)) return;
-  DisplayCalibrationValues();
+  if (!entered || !loaded_.Write(WriteCalibration, [&entered](Bytes& block) { entered->Put(block); })) return;
+  loaded_.Load();
   Dialogs::Say(this, "Calibration values written successfully.", "Calibration complete.");
 }

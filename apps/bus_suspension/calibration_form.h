@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "apps/bus_suspension/calibration.h"
+#include "apps/bus_suspension/loaded_block.h"
 #include "apps/common/form.h"
 
 class NumberField;
@@ -20,7 +21,7 @@ class frmCalDisplay : public Form {
   };
   QGridLayout* BuildGrid();
   bool IsIgnored(int ride) const;  // its rear right box
-  void DisplayCalibrationValues();
+  void DisplayCalibrationValues(const std::optional<Bytes>& block);
   void AllowSave();
   std::optional<Calibration> CheckedEntries();
   void Save();
@@ -28,5 +29,6 @@ class frmCalDisplay : public Form {
   const Mode mode_;
   std::array<Row, Calibration::Rides> rows_;
   QPushButton* save_;
+  LoadedBlock loaded_;
   bool isRead_ = false;
 };

@@ -20,10 +20,11 @@ constexpr LevelStep Steps[] = {
     {"      Calibrate UPPER Level      ", "QGroupBox { color: blue }"},
     {"            Calibrate LOWER Level", "QGroupBox { color: magenta }"},
 };
+constexpr int RestMs = 1000;
 
 }  // namespace
 
-frmCalibrate::frmCalibrate(QWidget* parent) : frmRaiseLower(parent) {
+frmCalibrate::frmCalibrate(QWidget* parent) : frmRaiseLower(parent), rest_(this, [this] { AllowCalibrate(); }) {
   setWindowTitle("Calibrate");
   calibrate_ = AddButton(
       buttons_, "cmdCalibrate", "Cali&brate", [this] { Calibrate(); }, "Calibrate the current level");
@@ -37,13 +38,14 @@ frmCalibrate::frmCalibrate(QWidget* parent) : frmRaiseLower(parent) {
 
 // What comes back may be another bus.
 void frmCalibrate::OnLinkChange() {
-  calibrate_->setEnabled(false);
+  levels_.reset();
+  AllowCalibrate();
   const auto follow = [this] {
     if (!isVisible()) return;
     if (run_ && run_->WasLost()) {
-      Fail();
+      FailRun();
       close();
-    } else if (MaySend() && !calibrate_->isEnabled()) {
+    } else if (MaySend() && !levels_) {
       ReadLevels();
     }
   };
@@ -52,8 +54,15 @@ void frmCalibrate::OnLinkChange() {
 
 void frmCalibrate::ReadLevels() {
   levels_ = ReadCalibrationLevels(this);
-  calibrate_->setEnabled(levels_ && MaySend());
+  AllowCalibrate();
   if (!levels_) Dialogs::Message(this, Unreadable.text, Unreadable.title);
+}
+
+void frmCalibrate::AllowCalibrate() {
+  const bool isAllowed = levels_ && MaySend() && !rest_.IsActive();
+  if (!isAllowed) calibrate_->clearFocus();  // else it would wander on, and a blank press whatever it met
+  calibrate_->setEnabled(isAllowed);
+  if (isAllowed && step_ > 0 && !focusWidget()) calibrate_->setFocus();
 }
 
 void frmCalibrate::ShowStep() {
@@ -65,7 +74,12 @@ void frmCalibrate::ShowStep() {
 void frmCalibrate::Calibrate() {
   EndMovement();
   const Outcome outcome = TakeLevel();
-  if (outcome == Outcome::NotTried || outcome == Outcome::Taken) return ShowStep();
+  if (outcome == Outcome::NotTried) return;
+  if (outcome == Outcome::Taken) {
+    rest_.StartOnce(RestMs);
+    AllowCalibrate();
+    return ShowStep();
+  }
   run_.reset();
   if (outcome == Outcome::Complete)
     Dialogs::Say(this, step_ == 1 ? "Normal Level Calibrated" : "Three Levels Calibrated", "Calibration Complete");
@@ -79,12 +93,12 @@ frmCalibrate::Outcome frmCalibrate::TakeLevel() {
     run_.emplace();
     if (!BeginCalibrationRun(this)) return Outcome::Failed;
   }
-  if (run_->WasLost() || InBackground([] { return ecu.KIV_Calibrate(0); }) != 0 || run_->WasLost()) return Fail();
+  if (run_->WasLost() || InBackground([] { return ecu.KIV_Calibrate(0); }) != 0 || run_->WasLost()) return FailRun();
   if (++step_ < *levels_) return Outcome::Taken;
   return CompleteCalibrationRun(this) ? Outcome::Complete : Outcome::Failed;
 }
 
-frmCalibrate::Outcome frmCalibrate::Fail() {
+frmCalibrate::Outcome frmCalibrate::FailRun() {
   run_.reset();
   Dialogs::Say(this, CalibrationError.text, CalibrationError.title);
   return Outcome::Failed;

@@ -14,13 +14,15 @@ class frmCalibrate : public frmRaiseLower {
   enum class Outcome { NotTried, Taken, Complete, Failed };
   void OnLinkChange();
   void ReadLevels();
+  void AllowCalibrate();
   void ShowStep();
   void Calibrate();
   Outcome TakeLevel();
-  Outcome Fail();
+  Outcome FailRun();
 
   QPushButton* calibrate_;
   std::optional<int> levels_;     // that this control unit takes
   int step_ = 0;                  // the levels that it has taken
   std::optional<LinkWatch> run_;  // since the first of them; after a loss nobody knows its step
+  Timer rest_;                    // after a level: a double click would store one height as two
 };

@@ -101,7 +101,7 @@ void frmSOVA::BuildMenus() {
        {{"ecu parameters", "&Edit ECU Parameters", [this] { frmParameters::Open(this, Source::Ecu); }, 0, 308},
         {"file parameters", "Edit Parameters On &Hard Drive", [this] { frmParameters::Open(this, Source::File); }, 0,
          309},
-        {"download", "&Download From Hard Drive To ECU", [this] { ParameterFile::Download(this); }, NeedsLink, 309}});
+        {"download", "&Download From Hard Drive To ECU", [this] { DownloadParameters(); }, NeedsLink, 309}});
   Menu("&Utility",
        {BusMonitorEntry("&Bus Monitor", 311), {"save eeprom", "Save &EEPROM Data", [this] { SaveEeprom(); }, 0, 312}},
        HiddenMenuChord);
@@ -163,6 +163,11 @@ void frmSOVA::ShowLiveValues() {
 
 void frmSOVA::KeyInCalibration() {
   if (AskForAccess(this, AccessPairs::Purpose::Calibration)) frmCalDisplay(this, frmCalDisplay::Mode::KeyIn).exec();
+}
+
+void frmSOVA::DownloadParameters() {
+  ParameterFile::Download(this);
+  if (MaySend()) frmParameters::ReadAgainIfOpen(this);  // else it does so itself, after the reconnect
 }
 
 void frmSOVA::SaveEeprom() {

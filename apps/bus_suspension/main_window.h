@@ -15,5 +15,6 @@ class frmSOVA : public MainForm {
   void ShowLiveValues() override;
 
   void KeyInCalibration();
+  void DownloadParameters();
   void SaveEeprom();
 };

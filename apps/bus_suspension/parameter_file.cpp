@@ -72,7 +72,7 @@ void Save(QWidget* parent, const Bytes& block) {
 
 void Download(QWidget* parent) {
   const auto file = Load(parent, Use::Download);
-  if (file && WriteParameters(parent, [&file](Bytes& block) { block = *file; }))
+  if (file && WriteParameters(parent, {.edit = [&file](Bytes& block) { block = *file; }}))
     Dialogs::Say(parent, "Halvane DURNO SOVA Parameter File Downloaded OK", "File Downloaded");
 }
 

@@ -11,7 +11,6 @@
 #include "apps/bus_suspension/parameter_table.h"
 #include "apps/bus_suspension/password_form.h"
 #include "apps/bus_suspension/sova_memory.h"
-#include "apps/common/dialogs.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/modeless.h"
 #include "apps/framework/windows/number_field.h"
@@ -28,17 +27,22 @@ constexpr NumberRule Number = {.outOfRange = {"The parameter value cannot exceed
 
 void frmParameters::Open(QWidget* parent, Source source) {
   const auto* open = FindOpen<frmParameters>(parent);
-  const bool isLoaded = open && open->block_ && open->source_ == source;
-  std::optional<Bytes> block;
-  if (!isLoaded && source == Source::File && !(block = ParameterFile::Load(parent, ParameterFile::Use::Edit))) return;
+  if (open && open->fromEcu_.has_value() == (source == Source::Ecu)) {
+    ShowModeless<frmParameters>(parent);
+    return ReadAgainIfOpen(parent);
+  }
+  std::optional<Bytes> file;
+  if (source == Source::File && !(file = ParameterFile::Load(parent, ParameterFile::Use::Edit))) return;
   auto* window = ShowModeless<frmParameters>(parent);
-  if (isLoaded) return;
-
-  if (source == Source::Ecu) block = ReadParameters(window);
-  window->source_ = source;
-  window->ShowParameters(block);
+  window->ShowParameters(file);
   window->pages_->setCurrentIndex(0);
-  if (!block) Dialogs::Message(window, Unreadable.text, Unreadable.title);
+  if (file) return window->fromEcu_.reset();
+  window->fromEcu_.emplace(window, ParameterBlock, [window](const auto& block) { window->ShowParameters(block); });
+  window->fromEcu_->Load();
+}
+
+void frmParameters::ReadAgainIfOpen(QWidget* parent) {
+  if (auto* open = FindOpen<frmParameters>(parent); open && open->fromEcu_) open->fromEcu_->ReadAgain();
 }
 
 frmParameters::frmParameters(QWidget* parent) : Form(parent), pages_(new QTabWidget) {
@@ -119,9 +123,11 @@ std::optional<Bytes> frmParameters::CollectParameters() {
 }
 
 void frmParameters::Print() {
+  if (!CheckNumbers()) return;
   QStringList values;
   for (const auto& [row, list, number] : controls_) values << (list ? list->currentText() : number->text());
-  PrintOut(this, ParameterReport(values, ReadCalibration(this)), ParameterReportTitle,
+  const bool mayBeAnotherBus = fromEcu_ && fromEcu_->WasLostSinceRead();
+  PrintOut(this, ParameterReport(values, mayBeAnotherBus ? std::nullopt : ReadCalibration(this)), ParameterReportTitle,
            "Successfully sent the parameter information to the printer.",
            "An error occurred printing the parameters:  ");
 }
@@ -130,14 +136,16 @@ void frmParameters::SaveToFile() {
   if (const auto entered = CollectParameters()) ParameterFile::Save(this, *entered);
 }
 
-// The window may have outlived the vehicle that it was read from, so what it doesn't show stays as the control unit
-// has it now.
 void frmParameters::WriteToEcu() {
-  auto entered = CollectParameters();
-  const auto edit = [&entered, isWhole = source_ == Source::File](Bytes& block) {
-    if (isWhole) block = *entered;
-    for (const ParameterRow& row : ParameterRows) row.Put(block, row.Value(*entered));
-    entered = block;
-  };
-  if (entered && WriteParameters(this, edit)) ShowParameters(entered);
+  const auto shown = block_;
+  const auto entered = CollectParameters();
+  if (!entered) return;
+  const auto edit = [&entered](Bytes& block) { block = *entered; };
+  if (!fromEcu_) {
+    if (WriteParameters(this, {.edit = edit})) ShowParameters(entered);
+  } else if (block_ != shown) {  // the cable has moved while the password was asked for
+    fromEcu_->SayNotWritten();
+  } else {
+    fromEcu_->Write(WriteParameters, edit);
+  }
 }

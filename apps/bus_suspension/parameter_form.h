@@ -3,6 +3,7 @@
 #include <optional>
 #include <vector>
 
+#include "apps/bus_suspension/loaded_block.h"
 #include "apps/common/form.h"
 #include "libs/rp1210/bytes.h"
 
@@ -15,8 +16,10 @@ struct ParameterRow;
 class frmParameters : public Form {
  public:
   enum class Source { Ecu, File };
-  // Beside the other windows. One that is open keeps its entries, unless they are from the other source.
+  // Beside the other windows. One that is open keeps its entries, unless they are from the other source or the
+  // control unit holds another block by now.
   static void Open(QWidget* parent, Source source);
+  static void ReadAgainIfOpen(QWidget* parent);  // one that shows the control unit's block
 
   explicit frmParameters(QWidget* parent);
 
@@ -39,6 +42,6 @@ class frmParameters : public Form {
   QTabWidget* pages_;
   std::vector<Control> controls_;
   QPushButton *save_, *write_;
-  Source source_ = Source::Ecu;
-  std::optional<Bytes> block_;  // as last loaded or written
+  std::optional<LoadedBlock> fromEcu_;  // nothing: the parameters are from the file
+  std::optional<Bytes> block_;          // as last loaded or written
 };

@@ -40,7 +40,8 @@ frmRaiseLower::frmRaiseLower(QWidget* parent)
       frame_(new QGroupBox("Raise/Lower")),
       buttons_(new QHBoxLayout),
       failure_(new FailureLine),
-      refresh_(this, WhenFree(this, [this] { Send({.outputs = axleMask_}); })) {
+      refresh_(
+          this, [this] { Send({.outputs = axleMask_}); }, [this] { Fail(); }) {
   setWindowTitle("Raise / Lower");
   BuildAxles();
   auto* rows = new QVBoxLayout(this);
@@ -53,8 +54,8 @@ frmRaiseLower::frmRaiseLower(QWidget* parent)
       buttons_, "cmdClose", "&Close", [this] { close(); }, "Close form");
 
   refresh_.Start(RefreshMs);
-  FollowLink();
-  WatchLink(this, [this] { FollowLink(); });
+  AllowMoves();
+  WatchLink(this, [this] { AllowMoves(); });
   // The refresh only rests during an operation, and would move the bus again afterwards.
   Busy::Watch(this, [this] {
     if (axleMask_ && IsBusy()) Stop();
@@ -121,41 +122,42 @@ void frmRaiseLower::Move(Direction direction) {
     if (axles_[axle]->isChecked()) axleMask_ |= Axles[axle].valve;
   if (axleMask_ && direction == Direction::Raise) axleMask_ |= RaiseBit;
   needsStop_ = needsStop_ || axleMask_;
+  hasFailed_ = false;
   Commands::Withdraw(this);
-  Commands::Forgive(StopName);
+  if (axleMask_) Commands::Forgive(StopName);
   Send({.outputs = axleMask_, .duration = FirstDuration});
   refresh_.Start(RefreshMs);
 }
 
 void frmRaiseLower::Send(const OutputCommand& command) {
   Commands::PostStart(
-      this, [command] { return command.Send(); },
-      [this](bool taken) {
-        failure_->Show(!taken);
-        if (!taken && refresh_.IsActive()) Stop(Reason::Failure);
-      });
+      this, [command] { return command.Send(); }, [this](bool taken) { taken ? failure_->Show(false) : Fail(); });
 }
 
-// A failure stays in view although its stop may be taken: it tells why the bus stands.
-void frmRaiseLower::Stop(Reason reason) {
+// A failure stays in view although a stop is taken: it tells why the bus stands.
+void frmRaiseLower::Stop() {
   Halt();
-  if (reason == Reason::Failure) failure_->Show(true);
-  Commands::PostOwed({StopName, Commands::SuspensionMayMove, SendStop}, this, [this, reason](bool taken) {
+  Commands::PostOwed({StopName, Commands::SuspensionMayMove, SendStop}, this, [this](bool taken) {
     if (taken && !axleMask_) needsStop_ = false;
-    if (reason == Reason::Wanted) failure_->Show(!taken);
+    failure_->Show(hasFailed_ || !taken);
   });
+}
+
+void frmRaiseLower::Fail() {
+  Halt();
+  hasFailed_ = true;
+  failure_->Show(true);
+  EndMovement();
 }
 
 void frmRaiseLower::Halt() {
   axleMask_ = 0;
   refresh_.Stop();
-  Commands::Withdraw(this);
 }
 
-void frmRaiseLower::FollowLink() {
+void frmRaiseLower::AllowMoves() {
   raise_->setEnabled(MaySend());
   lower_->setEnabled(MaySend());
-  if (!MaySend() && refresh_.IsActive()) Stop(Reason::Failure);
 }
 
 void frmRaiseLower::EndMovement() {

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "apps/common/form.h"
-#include "platform/clock.h"
+#include "apps/framework/link/repetition.h"
 
 class FailureLine;
 class QBoxLayout;
@@ -38,15 +38,16 @@ class frmRaiseLower : public Form {
 
   void Move(Direction direction);
   void Send(const OutputCommand& command);
-  enum class Reason { Wanted, Failure };
-  void Stop(Reason reason = Reason::Wanted);
+  void Stop();
+  void Fail();
   void Halt();
-  void FollowLink();
+  void AllowMoves();
 
   std::vector<QCheckBox*> axles_;
   QPushButton *raise_, *lower_;
   FailureLine* failure_;
-  Timer refresh_;
+  Repetition refresh_;
   uint8_t axleMask_ = 0;
   bool needsStop_ = false;  // an axle was started since the last stop that was taken
+  bool hasFailed_ = false;  // since the last Raise or Lower
 };

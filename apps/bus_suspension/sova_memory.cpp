@@ -13,15 +13,6 @@ constexpr int StartWords[] = {160, 161};
 
 EcuMemory Memory() { return {.write = WriteEepromOnce}; }
 
-std::optional<Bytes> Read(QWidget* window, const MemoryBlock& block) {
-  const Operation operation(window);
-  const auto bytes = InBackground([&block] {
-    ReadEeprom(block.first);  // the first answer isn't relied on
-    return ReadBlock(Memory(), block);
-  });
-  return operation.WasLost() ? std::nullopt : bytes;
-}
-
 std::vector<WordChange> Marker(int value) {
   if (sovaStatus.VariantCode > LastVariantWithMarker) return {};
   return {{MarkerWord, value}, {MarkerWord, value}};
@@ -41,31 +32,37 @@ bool WriteForRun(QWidget* window, const std::vector<WordChange>& changes) {
 
 }  // namespace
 
-std::optional<Bytes> ReadParameters(QWidget* window) { return Read(window, ParameterBlock); }
+std::optional<Bytes> ReadSovaBlock(QWidget* window, const MemoryBlock& block) {
+  const Operation operation(window);
+  const auto bytes = InBackground([&block] {
+    ReadEeprom(block.first);  // the first answer isn't relied on
+    return ReadBlock(Memory(), block);
+  });
+  return operation.WasLost() ? std::nullopt : bytes;
+}
 
 std::optional<int> ReadCalibrationLevels(QWidget* window) {
-  const auto word = Read(window, {.first = ParameterBlock.first, .words = 1});
+  const auto word = ReadSovaBlock(window, {.first = ParameterBlock.first, .words = 1});
   return word ? std::optional(CalibrationLevels(*word)) : std::nullopt;
 }
 
 std::optional<Calibration> ReadCalibration(QWidget* window) {
-  const auto block = Read(window, CalibrationBlock);
+  const auto block = ReadSovaBlock(window, CalibrationBlock);
   return block ? std::optional(Calibration::Of(*block)) : std::nullopt;
 }
 
-bool WriteParameters(QWidget* window, const std::function<void(Bytes&)>& edit) {
+bool WriteParameters(QWidget* window, BlockChange change) {
   EcuMemory memory = Memory();
   memory.texts.translated = true;
-  return WriteBlock(window, memory, ParameterBlock, {.edit = edit});
+  return WriteBlock(window, memory, ParameterBlock, change);
 }
 
-bool WriteCalibration(QWidget* window, const Calibration& calibration) {
+bool WriteCalibration(QWidget* window, BlockChange change) {
   EcuMemory memory = Memory();
   memory.store = [] { return ecu.SOVA_StoreHeightSensor() == 0; };
-  return WriteBlock(window, memory, CalibrationBlock,
-                    {.edit = [&calibration](Bytes& block) { calibration.Put(block); },
-                     .before = CalibrationStart(),
-                     .after = Marker(Calibrated)});
+  change.before = CalibrationStart();
+  change.after = Marker(Calibrated);
+  return WriteBlock(window, memory, CalibrationBlock, change);
 }
 
 bool BeginCalibrationRun(QWidget* window) { return WriteForRun(window, CalibrationStart()); }

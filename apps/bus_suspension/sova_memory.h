@@ -12,13 +12,12 @@ inline constexpr MemoryBlock ParameterBlock = {.first = 208, .words = 16, .lastS
 inline constexpr EcuMemory::Complaint Unreadable = EcuMemory::Texts().unreadable;
 inline constexpr EcuMemory::Complaint CalibrationError = {"Calibration Error", "Error"};
 
-std::optional<Bytes> ReadParameters(QWidget* window);
+std::optional<Bytes> ReadSovaBlock(QWidget* window, const MemoryBlock& block);
 std::optional<int> ReadCalibrationLevels(QWidget* window);
 std::optional<Calibration> ReadCalibration(QWidget* window);
 
-// `edit` changes what the control unit holds just now, in the background.
-bool WriteParameters(QWidget* window, const std::function<void(Bytes&)>& edit);
-bool WriteCalibration(QWidget* window, const Calibration& calibration);
+bool WriteParameters(QWidget* window, BlockChange change);
+bool WriteCalibration(QWidget* window, BlockChange change);  // with the words around it that mark a calibration
 
 // Before the control unit takes its first level, and after its last.
 bool BeginCalibrationRun(QWidget* window);

@@ -99,6 +99,24 @@ TEST_F(CalibrationValues, CannotBeSavedUnreadOrWithoutALink) {
   EXPECT_TRUE(IsOffered(read, "cmdSave"));
 }
 
+TEST_F(CalibrationValues, OfOneBusNeverReachAnother) {
+  frmCalDisplay form(&window, Mode::KeyIn);
+  Open(form);
+  Box(form, 0)->setText("1");
+  MoveCable("accept");
+  EXPECT_EQ(Grid(form), "1,120,122,158,160,,80,85,") << "the same block";
+  MoveCable("memory EEPROM 201 C8 55");
+  EXPECT_THAT(Said(), ElementsAre(OtherValues));
+  EXPECT_EQ(Grid(form), "118,120,122,200,160,,80,85,");
+
+  Unit("memory EEPROM 201 C9 55");  // and no loss is told
+  const QString before = State();
+  KeyIn(form, "1");
+  EXPECT_THAT(Said(), ElementsAre(NotWritten));
+  EXPECT_EQ(Grid(form), "118,120,122,201,160,,80,85,");
+  EXPECT_EQ(State(), before);
+}
+
 TEST_F(CalibrationValues, AreNotAnnouncedWhenTheStoreRequestIsRefused) {
   BecomeVariant99();
   const QString before = State();
@@ -132,6 +150,8 @@ TEST_F(CalibrationValues, ComeBackAfterACutOrAreSaidToBeLost) {
       ++restored;
     }
     RegainLink();
+    AwaitReading();
+    EXPECT_EQ(Grid(form), "11,12,14,15,16,,17,18,") << "its own write is no difference";
   }
   EXPECT_GE(restored, 4) << "a half written block is always restored";
 }

@@ -27,8 +27,10 @@ class Parameters : public SimulatedBus {
   static QComboBox* List(const QWidget& form, const char* name) { return form.findChild<QComboBox*>(name); }
 };
 
-TEST_F(Parameters, AreWrittenOverWhatTheUnitHoldsThen) {
+TEST_F(Parameters, AreWrittenOverWhatTheUnitHolds) {
   KnowPair();
+  Unit("memory EEPROM 209 0F 99");
+  Unit("memory EEPROM 223 21 5A");
   auto& form = Edit();
   EXPECT_EQ(List(form, "cboParameter1_6")->currentText(), "3");
   EXPECT_EQ(List(form, "cboParameter3_2")->currentText(), "Yes");
@@ -38,12 +40,109 @@ TEST_F(Parameters, AreWrittenOverWhatTheUnitHoldsThen) {
   List(form, "cboParameter3_4")->setCurrentText("No");
   Field(form, "txtParameter4")->setText("");
   Field(form, "txtParameter30")->setText("13.5x");
-  Unit("memory EEPROM 209 0F 99");
-  Unit("memory EEPROM 223 21 5A");
   Press(form, "cmdWriteToECU");
   EXPECT_THAT(Said(), ElementsAre());
   EXPECT_EQ(Block(), "34 C6 0F 8D 00" + Factory.mid(14, 76) + "0E 5A");
   EXPECT_EQ(Field(form, "txtParameter30")->text(), "14");
+}
+
+TEST_F(Parameters, OfOneBusNeverReachAnother) {
+  KnowPair();
+  WriteParameterFile(OtherBlock);
+  const QString otherBus = "memory EEPROM 223 34 77";
+  const auto write = [this] { Press(*FindOpen<frmParameters>(&window), "cmdWriteToECU"); };
+  struct Case {
+    const char* what;
+    std::function<void()> happens;
+    QStringList said;
+  };
+  const Case cases[] = {
+      {"a reconnect", [&] { MoveCable(otherBus); }, {OtherValues}},
+      {"the menu entry", [&] { Unit(otherBus), Edit(); }, {OtherValues}},
+      {"a download",
+       [&] { Entry("download")->trigger(); },
+       {"Halvane DURNO SOVA Parameter File Downloaded OK", OtherValues}},
+      {"a write, and no loss was told", [&] { Unit(otherBus), write(); }, {NotWritten}},
+      {"a reconnect under the prompt",
+       [&] {
+         leavesPromptOpen = true;
+         Timer::Once(&window, 500, [&] { MoveCable(otherBus), leavesPromptOpen = false; });
+         write();
+       },
+       {OtherValues, NotWritten}},
+  };
+  for (const auto& [what, happens, said] : cases) {
+    SCOPED_TRACE(what);
+    Unit("memory EEPROM 223 21 A5");
+    auto& form = Edit();
+    Field(form, "txtParameter4")->setText("99");
+    happens();
+    EXPECT_EQ(Said(), said);
+    EXPECT_EQ(Words(223), "34 77");
+    EXPECT_EQ(Field(form, "txtParameter30")->text(), "52");
+    EXPECT_NE(Field(form, "txtParameter4")->text(), "99");
+
+    Field(form, "txtParameter4")->setText("7");
+    write();
+    EXPECT_EQ(Words(210).left(2) + ' ' + Words(223), "07 34 77") << "what it shows now can be written";
+    delete &form;
+  }
+}
+
+TEST_F(Parameters, KeepTheirEntriesAtTheSameBlockOrFromTheFile) {
+  KnowPair();
+  WriteParameterFile(OtherBlock);
+  for (const auto& [entry, meanwhile] :
+       {std::pair("ecu parameters", "accept"), {"file parameters", "memory EEPROM 223 01 02"}}) {
+    auto& form = Edit(entry);
+    for (const char* value : {"11", "12"}) {
+      Field(form, "txtParameter4")->setText(value);
+      MoveCable(meanwhile);
+      Press(form, "cmdWriteToECU");
+      EXPECT_EQ(Words(210).left(2).toInt(nullptr, 16), atoi(value)) << entry;
+    }
+    EXPECT_THAT(Said(), ElementsAre()) << entry;
+  }
+}
+
+TEST_F(Parameters, CanBeWrittenAgainOverWhatTheirOwnFailedWritesLeft) {
+  KnowPair();
+  int takenWrites = 0;
+  ecu.WriteEEPROMData = [&, write = ecu.WriteEEPROMData](auto... arguments) {
+    return takenWrites-- > 0 ? write(arguments...) : 1;
+  };
+  auto& form = Edit();
+  for (const auto& [value, writes] : {std::pair("1", 5), {"2", 1}}) {  // the second leaves only 0 in the first word
+    Field(form, "txtParameter4")->setText(value);
+    takenWrites = writes;
+    Press(form, "cmdWriteToECU");
+    EXPECT_EQ(Said().filter("could not be restored").size(), 1) << value;
+    MoveCable("accept");
+    EXPECT_THAT(Said(), ElementsAre()) << value;
+  }
+  ASSERT_EQ(Words(208, 3), "00 00 0F 19 01 20");
+  takenWrites = 100;
+  Press(form, "cmdWriteToECU");
+  EXPECT_THAT(Said(), ElementsAre());
+  EXPECT_EQ(Block(), "95 86 0F 19 02" + Factory.mid(14));
+
+  MoveCable("memory EEPROM 210 01 20");
+  EXPECT_THAT(Said(), ElementsAre(OtherValues)) << "the failed writes are made good";
+}
+
+TEST_F(Parameters, AreNotPrintedWithTheLevelsOfABusThatMayBeAnother) {
+  auto& form = Edit();
+  const auto printsLevels = [&] {
+    Unit("heard FE 96 14 C8");
+    Press(form, "cmdPrint");
+    return Unit("heard FE 96 14 C8") != "0";
+  };
+  EXPECT_TRUE(printsLevels());
+  Said();
+  MoveCable("refuse EEPROM 223");
+  EXPECT_THAT(Said(), ElementsAre("Unable to read the ECU parameters."));
+  EXPECT_EQ(Field(form, "txtParameter4")->text(), "30");
+  EXPECT_FALSE(printsLevels());
 }
 
 TEST_F(Parameters, StayAsTheyAreWithoutTheRightPair) {
@@ -72,8 +171,10 @@ TEST_F(Parameters, AreCheckedBeforeThePrompt) {
                                    {"-1", "The parameter value cannot be negative."}}) {
     Field(form, "txtParameter8")->setText(text);
     Field(form, "txtParameter30")->setText("300");
-    Press(form, "cmdWriteToECU");
-    EXPECT_THAT(Said(), ElementsAre(said));
+    for (const char* button : {"cmdWriteToECU", "cmdPrint"}) {
+      Press(form, button);
+      EXPECT_THAT(Said(), ElementsAre(said)) << button;
+    }
     EXPECT_EQ(form.focusWidget(), Field(form, "txtParameter8"));
     EXPECT_TRUE(Field(form, "txtParameter8")->isVisible());
   }

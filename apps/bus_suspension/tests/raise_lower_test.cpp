@@ -27,6 +27,8 @@ class Moving : public SimulatedBus {
     Commands::Await();
     return std::exchange(sent_, {});
   }
+  // How often all valves were opened on the wire since the last call; the first only begins the count.
+  static int Starts() { return Unit("heard FE 96 21 16").toInt() + Unit("heard FE 96 21 17").toInt(); }
   static QString Heights() { return Unit("memory answers 0x43"); }
   static void Tick(const QWidget& form, std::initializer_list<int> axles) {
     for (const int axle : axles) form.findChild<QCheckBox*>("chkAxle" + QString::number(axle))->click();
@@ -126,17 +128,53 @@ TEST_F(Moving, EndsForGoodWhenSomethingElseTakesOver) {
 }
 
 TEST_F(Moving, StopsNextWhileARefreshWaitsForItsAnswer) {
+  for (const char* mishap : {"ignore 21", "cut 21 1 1700"}) {
+    SCOPED_TRACE(mishap);
+    frmRaiseLower form(&window);
+    StartRaising(form);
+    Starts();
+    Unit(mishap);
+    Until([&] { return Commands::IsPending(&form); });
+    Pause(600);
+    Press(form, "cmdLower");
+    Press(form, "cmdStop");
+    Starts();
+    Unit("accept");
+    Pause(5000);
+    EXPECT_EQ(Starts(), 0);
+    EXPECT_THAT(Sent(), ElementsAre("23 144 100", Stop)) << "the refresh that was under way";
+    EXPECT_EQ(Failure(form), "");
+    RegainLink();
+  }
+}
+
+TEST_F(Moving, EndsAtTheFirstRefreshThatIsNotAcknowledged) {
+  for (const char* mishap : {"cut 21 1 500", "cut 21 1 1500", "ignore 21", "late 1000"})
+    for (const bool pressesStop : {false, true}) {
+      SCOPED_TRACE(mishap);
+      frmRaiseLower form(&window);
+      StartRaising(form);
+      Starts();
+      Unit(mishap);
+      ASSERT_TRUE(Until([&] { return Failure(form) == "Critical Error!!"; }));
+      EXPECT_LE(Starts(), 1);
+      if (pressesStop) Press(form, "cmdStop");
+      Unit("accept");
+      Unit("late 0");
+      Pause(8000);
+      EXPECT_EQ(Starts(), 0);
+      EXPECT_EQ(Failure(form), "Critical Error!!") << "the answer to a stop wiped it";
+      RegainLink();
+    }
+}
+
+TEST_F(Moving, IsNotWarnedOfWhenNothingWasStarted) {
   frmRaiseLower form(&window);
-  StartRaising(form);
-  Unit("ignore 21");
-  Until([&] { return Commands::IsPending(&form); });
-  Pause(600);
-  Press(form, "cmdLower");
-  Press(form, "cmdStop");
-  Unit("accept");
-  Pause(5000);
-  EXPECT_THAT(Sent(), ElementsAre("23 144 100", Stop));
-  EXPECT_EQ(Failure(form), "");
+  Open(form);
+  LoseLink();
+  EXPECT_EQ(Failure(form), "Critical Error!!");
+  window.close();
+  EXPECT_THAT(messages.filter(Commands::SuspensionMayMove), ElementsAre());
 }
 
 TEST_F(Moving, DoesNotStartAgainAfterARefusal) {
@@ -174,6 +212,7 @@ class Calibrating : public Moving {
   static void CalibrateAt(const QWidget& form, const QString& heights) {
     Unit("memory answers 0x43 " + heights);
     Press(form, "cmdCalibrate");
+    Pause(1100);  // it is locked for a second
   }
   static QString Level(const QWidget& form) { return form.findChild<QGroupBox*>("Frame2")->title().trimmed(); }
 };
@@ -195,6 +234,29 @@ TEST_F(Calibrating, TakesThreeLevelsAndThenSetsTheMarker) {
   EXPECT_THAT(Said(), ElementsAre("Three Levels Calibrated", "F2 00"));
   EXPECT_EQ(Words(199, 4), "89 64 65 96 97 46 47 FE");
   EXPECT_FALSE(form.isVisible());
+}
+
+TEST_F(Calibrating, TakesOneLevelForADoubleClick) {
+  frmCalibrate form(&window);
+  Open(form);
+  form.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&form));
+  auto* calibrate = form.findChild<QPushButton*>("cmdCalibrate");
+  calibrate->setFocus();
+  for (const char* heights : {"64 66 65", "96 98 97"}) {
+    Unit(QString("memory answers 0x43 ") + heights);
+    Unit("heard FE 96 20");
+    calibrate->click();
+    const int64_t taken = Clock::Now();
+    calibrate->click();
+    EXPECT_EQ(form.focusWidget(), nullptr) << "a second blank would press it";
+    ASSERT_TRUE(Until([&] { return calibrate->isEnabled(); }));
+    EXPECT_GE(Clock::Now() - taken, 1000);
+    EXPECT_EQ(Unit("heard FE 96 20"), "1") << heights;
+    EXPECT_EQ(form.focusWidget(), calibrate);
+  }
+  EXPECT_EQ(Level(form), "Calibrate LOWER Level");
+  EXPECT_THAT(Said(), ElementsAre());
 }
 
 TEST_F(Calibrating, TakesOneLevelByItsOwnSwitchAndOnlyOfAStandingBus) {

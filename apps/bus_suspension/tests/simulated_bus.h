@@ -25,13 +25,14 @@ class SimulatedBus : public SimulatedVehicle {
     window.Start();
     QObject::connect(&technician_, &QTimer::timeout, [this] {
       if (auto* loss = FindOpen<frmErr>(&window)) loss->close();
-      if (auto* prompt = FindOpen<frmPassword>(&window)) Answer(*prompt);
+      if (auto* prompt = FindOpen<frmPassword>(&window); prompt && !leavesPromptOpen) Answer(*prompt);
     });
     technician_.start(0);
   }
   ~SimulatedBus() override {
     Commands::Await();
     ecu = EcuFunctions();
+    Steer("restore");  // the simulator outlives the test
   }
 
   static QString Unit(const QString& command) { return Steer("bus-suspension " + command); }
@@ -56,6 +57,13 @@ class SimulatedBus : public SimulatedVehicle {
     ASSERT_TRUE(Until([] { return MaySend() && !Busy::Any(); }));
   }
 
+  static void MoveCable(const QString& otherBus) {
+    LoseLink();
+    Unit(otherBus);
+    RegainLink();
+    AwaitReading();
+  }
+
   void KnowPair() {
     ASSERT_EQ(AccessPairs::Add("42", "13579"), "");
     pair = {"42", "13579"};
@@ -65,6 +73,9 @@ class SimulatedBus : public SimulatedVehicle {
   // Shows a window that reads from the control unit as it opens.
   static void Open(QWidget& form) {
     form.show();
+    AwaitReading();
+  }
+  static void AwaitReading() {
     Pause(100);
     WaitUntil([] { return !Busy::Any(); });
   }
@@ -88,6 +99,10 @@ class SimulatedBus : public SimulatedVehicle {
   frmSOVA window;
   QStringList pair;
   int prompts = 0;
+  bool leavesPromptOpen = false;
+  const QString OtherValues =
+      "The ECU holds other values than those that were read. The window now shows the new ones.";
+  const QString NotWritten = OtherValues + "\nNothing has been written.";
 
  private:
   void Answer(frmPassword& prompt) {

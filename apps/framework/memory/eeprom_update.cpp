@@ -123,6 +123,7 @@ bool WriteBlock(QWidget* window, const EcuMemory& memory, const MemoryBlock& blo
   whole.changes.assign(whole.reads.rbegin(), whole.reads.rend());  // the checksum is right only with the last
   AddAddresses(whole, {change.before.rbegin(), change.before.rend()});
   AddAddresses(whole, change.after);
+  if (change.accepts) whole.accepts = [&](const Words& old) { return change.accepts(BytesOf(block, old)); };
 
   Bytes fresh;
   whole.write = [&](Words words, const LinkWatch& link) {

@@ -44,6 +44,8 @@ std::optional<Bytes> ReadBlock(const EcuMemory& memory, const MemoryBlock& block
 struct BlockChange {
   std::function<void(Bytes&)> edit;  // what was just read; in the background. The checksum is made afterwards
   std::vector<WordChange> before = {}, after = {};  // words outside the block, which are restored with it
+  // Sees what was just read, in the background. False: nothing is written, and the caller tells why.
+  std::function<bool(const Bytes&)> accepts = {};
 };
 
 // Writes `before`, 0 into the first word, and all words in rising order; reads them back; then the memory's `store`,

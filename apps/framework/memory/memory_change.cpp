@@ -152,16 +152,18 @@ bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& 
 
   const bool isGranted = memory.access(EcuMemory::Access::First);
   std::optional<Words> old;
-  bool isTaken = false;
+  bool isTaken = false, isDeclined = false;
   if (isGranted)
     RunInBackground([&] {
       old = ReadWords(memory, change.reads);
       if (operation.WasLost()) old.reset();
+      if ((isDeclined = old && change.accepts && !change.accepts(*old))) return;
       isTaken = old && change.write(*old, operation) && !operation.WasLost();
     });
   if (memory.leave) memory.leave();
 
   if (isTaken) return true;
+  if (isDeclined) return false;
   if (!isGranted && !operation.WasLost()) return fail(memory.texts.refused, MessageKind::Plain);
   if (!old) return fail(memory.texts.unreadable, MessageKind::Error);
   const bool isRestored = Restoring(window, memory, change, *old, operation).Run();

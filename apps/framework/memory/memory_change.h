@@ -42,6 +42,8 @@ struct MemoryChange {
   std::vector<int> changes;  // those of them that may be written, in the order in which they get their old values back
   std::vector<int> unverified =
       {};  // of those: the control unit does with them what it likes, so they aren't read back
+  // In the background, before `write`. False ends the change, and the caller tells why.
+  std::function<bool(const Words& old)> accepts = {};
   // In the background; false at the first step that fails. It asks `link` before each write.
   std::function<bool(const Words& old, const LinkWatch& link)> write;
   bool isStored = false;  // set by `write`: the control unit has taken the new words over

@@ -43,7 +43,7 @@ TEST_F(NumberFields, CountByTheirLeadingNumber) {
   EXPECT_TRUE(field.Check()) << "as it was read";
 }
 
-TEST_F(NumberFields, AreCheckedOnLeavingButNotForAButton) {
+TEST_F(NumberFields, AreCheckedOnLeavingButNotForAClickedButton) {
   DrivenClock clock;
   QWidget window;
   QVBoxLayout rows(&window);
@@ -63,6 +63,12 @@ TEST_F(NumberFields, AreCheckedOnLeavingButNotForAButton) {
   close.setFocus();
   Pause(100);
   EXPECT_EQ(messages.size(), 1);
+
+  second.setFocus();
+  QTest::keyClick(&second, Qt::Key_Tab);
+  Pause(100);
+  EXPECT_EQ(messages, QStringList({"range", "negative"})) << "Tab to the button";
+  EXPECT_TRUE(second.hasFocus());
 }
 
 }  // namespace

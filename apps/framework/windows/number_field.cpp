@@ -74,8 +74,11 @@ void NumberField::focusInEvent(QFocusEvent* event) {
 void NumberField::focusOutEvent(QFocusEvent* event) {
   QLineEdit::focusOutEvent(event);
   const auto* next = QApplication::focusWidget();
-  if (isComplaining || !next || next == this || next->window() != window() || qobject_cast<const QPushButton*>(next))
-    return;
+  // A field that is hidden with its page gives the same reason.
+  const bool isTab =
+      isVisible() && (event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason);
+  if (isComplaining || !next || next == this || next->window() != window()) return;
+  if (qobject_cast<const QPushButton*>(next) && !isTab) return;
   Timer::Once(this, 0, [this] {
     if (isEnabled() && window()->isVisible() && !isComplaining) Complain(rule_.keepsFocus);
   });

@@ -21,8 +21,8 @@ struct NumberRule {
   bool keepsFocus = true;   // after a message on leaving it
 };
 
-// A box whose text counts by its leading number. It is checked when the technician leaves it, but not for a push button
-// or another window: Save checks all fields itself.
+// A box whose text counts by its leading number. It is checked when the technician leaves it, but not for a click on a
+// push button or for another window: Save checks all fields itself.
 class NumberField : public QLineEdit {
  public:
   NumberField(const QString& name, const NumberRule& rule);
