@@ -41,8 +41,10 @@ MemoryBlock AxleLoadCurveBlock(const AxleCurve& curve) {
 
 }  // namespace
 
-frmKIVAxleLoad::frmKIVAxleLoad(QWidget* parent, EcuMemory memory, const AxleCurve& curve, const char* offsetTip)
-    : BlockForm(parent, "KIV Axle Load Curve", std::move(memory), AxleLoadCurveBlock(curve)), curve_(curve) {
+frmKIVAxleLoad::frmKIVAxleLoad(QWidget* parent, EcuMemory memory, FirstWords& firstWords, const AxleCurve& curve,
+                               const char* offsetTip)
+    : BlockForm(parent, "KIV Axle Load Curve", std::move(memory), firstWords, AxleLoadCurveBlock(curve)),
+      curve_(curve) {
   auto* frame = new QGroupBox(curve.title);
   auto* grid = new QGridLayout(frame);
   grid->setHorizontalSpacing(3 * fontMetrics().averageCharWidth());

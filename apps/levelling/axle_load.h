@@ -15,7 +15,8 @@ inline constexpr AxleCurve LiftAxleCurve = {"Lift or Tag Axle Without Traction",
 // Edits the three points by which the control unit tells the axle load from the bellow pressure, and the offset.
 class frmKIVAxleLoad : public BlockForm {
  public:
-  frmKIVAxleLoad(QWidget* parent, EcuMemory memory, const AxleCurve& curve, const char* offsetTip);
+  frmKIVAxleLoad(QWidget* parent, EcuMemory memory, FirstWords& firstWords, const AxleCurve& curve,
+                 const char* offsetTip);
 
  private:
   using Points = std::array<NumberField*, 3>;

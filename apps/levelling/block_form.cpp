@@ -11,8 +11,25 @@
 #include "apps/levelling/levelling_ecu.h"
 #include "platform/clock.h"
 
-BlockForm::BlockForm(QWidget* parent, const QString& title, EcuMemory memory, const MemoryBlock& block)
-    : Form(parent, WindowBehaviour::Texts::AsWritten), memory_(std::move(memory)), block_(block) {
+void FirstWords::Keep(const QString& serialNumber, const MemoryBlock& block, View bytes) {
+  if (!serialNumber.isEmpty()) kept_[{serialNumber, block.first}] = {bytes[0], bytes[1]};
+}
+
+void FirstWords::Drop(const QString& serialNumber, const MemoryBlock& block) {
+  kept_.erase({serialNumber, block.first});
+}
+
+void FirstWords::StandIn(const QString& serialNumber, const MemoryBlock& block, Bytes& bytes) const {
+  const auto kept = kept_.find({serialNumber, block.first});
+  if (kept != kept_.end() && bytes[0] == 0 && bytes[1] == 0) std::tie(bytes[0], bytes[1]) = kept->second;
+}
+
+BlockForm::BlockForm(QWidget* parent, const QString& title, EcuMemory memory, FirstWords& firstWords,
+                     const MemoryBlock& block)
+    : Form(parent, WindowBehaviour::Texts::AsWritten),
+      memory_(std::move(memory)),
+      firstWords_(firstWords),
+      block_(block) {
   setWindowTitle(title);
 }
 
@@ -51,12 +68,14 @@ void BlockForm::OnLinkChanged() {
 
 void BlockForm::LoadParameters() {
   const Operation operation(this);
-  const auto bytes = InBackground([this] {
+  auto bytes = InBackground([this] {
     ECU_KIV::WakeMemory(block_.first);
     return ReadBlock(memory_, block_);
   });
   loadedFrom_ = bytes ? std::optional(SerialNumberText()) : std::nullopt;
-  if (!bytes)
+  if (bytes)
+    firstWords_.StandIn(*loadedFrom_, block_, *bytes);
+  else
     for (auto* field : fields_) field->Load({});
   Show(bytes);
   AllowSave();
@@ -66,10 +85,13 @@ void BlockForm::LoadParameters() {
 // After a loss of the link nothing is read: what was typed stays, for another try.
 void BlockForm::Save() {
   if (!std::ranges::all_of(fields_, &NumberField::Check) || !CheckTogether()) return;
-  const auto edit = [entered = Entered()](Bytes& bytes) {
+  const auto serialNumber = SerialNumberText();
+  const auto edit = [&, entered = Entered()](Bytes& bytes) {
+    firstWords_.StandIn(serialNumber, block_, bytes);
+    firstWords_.Keep(serialNumber, block_, bytes);
     for (const auto& [place, byte] : entered) bytes[place] = byte;
   };
   const Operation operation(this);
-  WriteBlock(this, memory_, block_, {.edit = edit});
+  if (WriteBlock(this, memory_, block_, {.edit = edit})) firstWords_.Drop(serialNumber, block_);
   if (MaySend() && !IsClosing()) LoadParameters();
 }

@@ -8,11 +8,23 @@
 
 class QPushButton;
 
+// A Save that can't be undone leaves 0 in its block's first word. What stood there is kept until a Save succeeds, so
+// that the next one doesn't put a right checksum on that 0.
+class FirstWords {
+ public:
+  void Keep(const QString& serialNumber, const MemoryBlock& block, View bytes);
+  void Drop(const QString& serialNumber, const MemoryBlock& block);
+  void StandIn(const QString& serialNumber, const MemoryBlock& block, Bytes& bytes) const;  // where they begin with 0
+
+ private:
+  std::map<std::pair<QString, int>, std::pair<uint8_t, uint8_t>> kept_;  // by serial number and address
+};
+
 // Edits one block of the control unit's memory, which it reads when it has opened, after each Save, and when another
 // control unit is connected. Its texts stay as they are written.
 class BlockForm : public Form {
  protected:
-  BlockForm(QWidget* parent, const QString& title, EcuMemory memory, const MemoryBlock& block);
+  BlockForm(QWidget* parent, const QString& title, EcuMemory memory, FirstWords& firstWords, const MemoryBlock& block);
 
   void SetContent(QLayout* content);  // once, at the end of the constructor; the buttons stand below it
   NumberField* MakeField(const QString& name, const NumberRule& rule);  // Save checks them in this order
@@ -32,6 +44,7 @@ class BlockForm : public Form {
   void OnLinkChanged();
 
   const EcuMemory memory_;
+  FirstWords& firstWords_;
   const MemoryBlock block_;
   QPushButton* save_ = nullptr;
   std::vector<NumberField*> fields_;

@@ -26,9 +26,12 @@ bool Start(Routine routine) {
   return InBackground([routine] { return ECU_KIV::StartRoutine(routine); });
 }
 
-// The height that was last polled may be from before the stop.
+// The height that was last polled may be from before the stop. It lasts at least a second, or a double click would
+// store one height as two levels.
 void AwaitFreshHeight() {
-  Pause(2000, [due = PollCycles() + 2] { return PollCycles() >= due; });
+  const int due = PollCycles() + 2;
+  Pause(1000);
+  Pause(1000, [due] { return PollCycles() >= due; });
 }
 
 }  // namespace

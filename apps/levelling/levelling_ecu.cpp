@@ -64,7 +64,7 @@ bool ReadLiftAxleFitted() {
   return ReadWord(OptionsWord).value_or(0) & 0x0100;
 }
 
-bool StartRoutine(Routine routine) { return MaySend() && ecu.KIV_Calibrate(uint8_t(routine)) == 0; }
+bool StartRoutine(Routine routine) { return ecu.KIV_Calibrate(uint8_t(routine)) == 0; }
 
 bool ReadCalibrationSucceeded() {
   uint8_t unused = 0;

@@ -45,7 +45,7 @@ bool Clear(const LevellingVariant& variant, const FaultRecord* selected) {
   if (variant.clearsAllFaults && ecu.ClearAllFaults() == 0) return true;
   const size_t listed = Faults::Read().faults.size();
   if (listed == 0 || !selected || selected->Code > 255) return !variant.clearsAllFaults;
-  if (!MaySend() || ecu.ClearKIVFault(uint8_t(selected->Code), uint8_t(selected->Fmi)) != 0) return false;
+  if (ecu.ClearKIVFault(uint8_t(selected->Code), uint8_t(selected->Fmi)) != 0) return false;
   if (listed > 1) AwaitNewList();
   return true;
 }

@@ -88,7 +88,9 @@ void frmKIV::BuildMenus() {
 
 Item frmKIV::AxleLoadEntry() {
   const auto entry = [this](const char* key, const char* caption, const AxleCurve& curve) {
-    const auto edit = [this, curve] { frmKIVAxleLoad(this, session_.Memory(), curve, variant_.offsetTip).exec(); };
+    const auto edit = [this, curve] {
+      frmKIVAxleLoad(this, session_.Memory(), firstWords_, curve, variant_.offsetTip).exec();
+    };
     return Item{key, caption, edit, NeedsLink, AxleLoadHelp};
   };
   if (!variant_.hasTractionCurve) return entry("axle load", "&Axle Load Curve", LiftAxleCurve);
@@ -152,6 +154,7 @@ void frmKIV::AfterIdentity() {
 }
 
 void frmKIV::ShowLiveValues() {
+  mover_->NoticeReported();
   const auto& status = levellingStatus;
   DisplayFaults("txtExistingFaults", status.ActiveFaultCount, Qt::red);
   DisplayFaults("txtStoredFaults", status.InactiveFaultCount, Qt::yellow);
@@ -172,19 +175,14 @@ void frmKIV::ShowLiveValues() {
 
 // Restart leaves the session open: it is what follows a move of the cable, which may not have been noticed yet.
 void frmKIV::BeforeDisconnect(Leaving leaving) {
-  mover_->Halt(this);
-  if (auto* calibration = FindOpen<frmKIVCalibrate>(this)) calibration->Abandon();
+  mover_->Halt(this, [this] {
+    if (auto* calibration = FindOpen<frmKIVCalibrate>(this)) calibration->Abandon();
+  });
   if (leaving == Leaving::End && MaySend()) session_.End();
 }
 
-// A stop that is still owed ends with the program.
-void frmKIV::closeEvent(QCloseEvent* event) {
-  mover_->TellAgain();
-  MainForm::closeEvent(event);
-}
-
 void frmKIV::EditParameters() {
-  ShowModeless<frmKIVParms>(this, session_.Memory(), HasPressureSensor,
+  ShowModeless<frmKIVParms>(this, session_.Memory(), firstWords_, HasPressureSensor,
                             [this](bool liftAxleFitted) { AllowLiftAxleCurve(liftAxleFitted); });
 }
 
@@ -207,10 +205,8 @@ void frmKIV::SaveEeprom() {
     RunInBackground([] { ECU_KIV::WakeMemory(0); });
     return true;
   };
-  // After a loss it may be another vehicle's memory.
-  const auto serialNumber = WasLostSinceConnect() ? "N/A" : SerialNumberText();
   SaveMemory(this, {.count = 256,
-                    .heading = "EEPROM data for vehicle " + serialNumber,
+                    .heading = "EEPROM data for vehicle " + SerialNumberText(),
                     .read = firstByteHigh,
                     .append = true,
                     .before = wake});

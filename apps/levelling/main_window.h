@@ -2,6 +2,7 @@
 
 #include "apps/framework/faults/faults.h"
 #include "apps/framework/main_window/main_form.h"
+#include "apps/levelling/block_form.h"
 #include "apps/levelling/levelling_ecu.h"
 #include "apps/levelling/variant.h"
 
@@ -23,7 +24,6 @@ class frmKIV : public MainForm {
   void AfterIdentity() override;
   void ShowLiveValues() override;
   void BeforeDisconnect(Leaving leaving) override;
-  void closeEvent(QCloseEvent* event) override;
 
   void EditParameters();
   void CalibrateHeight(Qt::WindowModality modality);
@@ -32,5 +32,6 @@ class frmKIV : public MainForm {
   const LevellingVariant variant_;
   const FaultProfile faults_;
   LevellingSession session_;
+  FirstWords firstWords_;
   Mover* mover_;  // a child, for it must last as long as the windows that use it
 };

@@ -5,20 +5,24 @@
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/operation.h"
+#include "apps/levelling/levelling_ecu.h"
 
 namespace {
 
+constexpr Mover::Direction Directions[] = {Mover::Raise, Mover::Lower};
 constexpr uint8_t StartOption = 30;
 constexpr int StopOffset = 2;  // from the command that starts to the one that stops
 
 QString StopName(Mover::Direction direction) { return direction == Mover::Raise ? "stop raising" : "stop lowering"; }
 
-Mover::Direction Opposite(Mover::Direction direction) {
-  return direction == Mover::Raise ? Mover::Lower : Mover::Raise;
-}
+bool SendStop(Mover::Direction direction) { return ecu.KIV_RaiseLower(uint8_t(direction + StopOffset), 0) == 0; }
 
-void Warn() {
-  for (const auto direction : {Mover::Raise, Mover::Lower}) Commands::SayOwed(StopName(direction));
+// The automatic movements are the control unit's own, and no routine.
+std::optional<Mover::Direction> Reported() {
+  constexpr int ManualLowering = 1, ManualRaising = 2;
+  const int mode = levellingStatus.OperatingMode;
+  if (mode != ManualLowering && mode != ManualRaising) return std::nullopt;
+  return mode == ManualRaising ? Mover::Raise : Mover::Lower;
 }
 
 }  // namespace
@@ -27,59 +31,99 @@ Mover::Mover(QWidget* mainWindow) : QObject(mainWindow) {
   WatchLink(this, [this] { OnLinkChanged(); });
 }
 
-bool Mover::Runs(Direction direction) const { return runs_.contains(direction) && *runs_.at(direction); }
+Mover::State Mover::StateOf(Direction direction) const {
+  return movements_.contains(direction) ? movements_.at(direction)->load() : State::Stopped;
+}
+
+bool Mover::HasFailed() const {
+  return hasClickFailed_ || StateOf(Raise) == State::StopFailed || StateOf(Lower) == State::StopFailed;
+}
+
+void Mover::CountAsStarted(Direction direction) {
+  movements_[direction] = std::make_shared<std::atomic<State>>(State::Running);
+}
+
+// Only a change counts: behind a confirmed stop the old report stands until the next poll.
+void Mover::NoticeReported() {
+  if (lastStart_ || !MaySend()) return;
+  const auto reported = Reported();
+  if (std::exchange(lastReported_, reported) != reported && reported && !Runs(*reported)) CountAsStarted(*reported);
+}
 
 void Mover::Start(Direction direction) {
   if (!MaySend()) return;
-  if (Runs(Opposite(direction))) PostStop(Opposite(direction));
+  NoticeReported();
+  hasClickFailed_ = false;
+  if (const auto opposite = direction == Raise ? Lower : Raise; Runs(opposite)) PostStop(opposite);
   Commands::Forgive(StopName(direction));
-  lastDirection_ = direction;
-  runs_[direction] = std::make_shared<std::atomic<bool>>(true);
-  isTold_ = false;
+  lastStart_ = direction;
+  CountAsStarted(direction);
   Commands::PostStart(
       this, [direction] { return ecu.KIV_RaiseLower(direction, StartOption) == 0; },
-      [this](bool taken) { *hasFailed_ = !taken; });
+      [this](bool taken) { hasClickFailed_ = !taken; });
 }
 
 void Mover::Stop() {
-  isTold_ = false;
-  const auto last = lastDirection_.value_or(Lower);
-  if (!lastDirection_ || Runs(Opposite(last))) PostStop(Opposite(last));
-  PostStop(last);
+  NoticeReported();
+  hasClickFailed_ = false;
+  std::vector<Direction> spare;
+  for (const auto direction : Directions)
+    if (!Runs(direction) && lastStart_.value_or(direction) == direction) spare.push_back(direction);
+  StopWhatRuns();
+  for (const auto direction : spare) PostSpareStop(direction);
 }
 
-void Mover::StopWhatRuns(Failure failure) {
-  for (const auto direction : {Raise, Lower})
-    if (Runs(direction)) PostStop(direction, failure);
+void Mover::StopWhatRuns() {
+  for (const auto direction : Directions)
+    if (Runs(direction)) PostStop(direction);
 }
 
-// Only the stop of a movement that runs is tried again after a refusal.
-void Mover::PostStop(Direction direction, Failure failure) {
-  Commands::Withdraw(this);  // the stop would overtake a start that waits
-  const auto send = [direction, runs = Runs(direction) ? runs_.at(direction) : nullptr, hasFailed = hasFailed_,
-                     isGuess = !lastDirection_] {
-    const bool taken = ecu.KIV_RaiseLower(uint8_t(direction + StopOffset), 0) == 0;
-    *hasFailed = !taken && !isGuess;
-    if (taken && runs) *runs = false;
-    return taken || !runs;
+void Mover::EnsureStop() {
+  for (const auto direction : Directions)
+    if (StateOf(direction) == State::Running) PostStop(direction);
+}
+
+void Mover::PostStop(Direction direction) {
+  const auto movement = movements_.at(direction);
+  if (*movement == State::Running) *movement = State::Stopping;
+  const auto send = [direction, movement] {
+    if (SendStop(direction)) *movement = State::Stopped;
+    return *movement == State::Stopped;
   };
-  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send}, this, [this, failure](bool settled) {
-    if (settled) return;
-    *hasFailed_ = true;
-    if (failure == Failure::Told && LinkIsUp() && !std::exchange(isTold_, true)) Warn();  // a loss tells itself
+  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send}, this, [movement](bool) {
+    if (*movement == State::Stopping) *movement = State::StopFailed;
   });
 }
 
-void Mover::Halt(QWidget* window) {
-  if (!AnyRuns()) return;
+// For what isn't known to run. It has one try and is never owed; a mere guess may well be refused.
+void Mover::PostSpareStop(Direction direction) {
+  if (!ConnectionIsOpen()) return;
+  const auto taken = std::make_shared<bool>();
+  const auto send = [direction, taken] { return *taken = SendStop(direction), true; };
+  const auto done = [this, taken, isGuess = !lastStart_](bool) { hasClickFailed_ |= !*taken && !isGuess; };
+  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send}, this, done);
+}
+
+void Mover::Halt(QWidget* window, const std::function<void()>& then) {
+  NoticeReported();
+  if (!AnyRuns()) return then();
   StopWhatRuns();
   const Operation operation(window);  // begins when the stops have gone out
-  if (AnyRuns() && !std::exchange(isTold_, true)) Warn();
+  then();
+  Warn();
+}
+
+// Behind the operation, which may yet pay what is owed: a restart does.
+void Mover::Warn() {
+  AfterBusy(this, [] {
+    for (const auto direction : Directions) Commands::SayOwed(StopName(direction));
+  });
 }
 
 void Mover::OnLinkChanged() {
   const bool isLost = std::exchange(linkWasUp_, LinkIsUp()) && !LinkIsUp();
-  if (!isLost || !AnyRuns()) return;
-  StopWhatRuns();
-  if (!isTold_) Warn();
+  if (!isLost || !ConnectionIsOpen()) return;
+  for (const auto direction : Directions)
+    if (Runs(direction) && !Commands::IsOwed(StopName(direction))) PostStop(direction);
+  Warn();
 }

@@ -2,6 +2,7 @@
 
 #include <QObject>
 #include <atomic>
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -15,30 +16,35 @@ class Mover : public QObject {
 
   explicit Mover(QWidget* mainWindow);
 
+  // What the control unit reports before the first Start counts as started: an earlier program may have died.
+  void NoticeReported();
+
   // These return at once; the commands go out in the background.
   void Start(Direction direction);
   void Stop();
-  // Nothing, when nothing was started. Where no window shows a failure, a message can tell it.
-  enum class Failure { Shown, Told };
-  void StopWhatRuns(Failure failure = Failure::Shown);
+  void StopWhatRuns();  // nothing, when nothing was started
+  void EnsureStop();    // only what has had no stop yet, so that the warning about a stop brings no new one
 
-  // Stops what runs, as an operation. That this fails is told once for each command of the technician.
-  void Halt(QWidget* window);
-  void TellAgain() { isTold_ = false; }
+  // Stops what runs with one try, and warns when that fails. `then` is a step of the same operation.
+  void Halt(QWidget* window, const std::function<void()>& then);
 
-  bool HasFailed() const { return *hasFailed_; }  // the last command
-  void ForgetFailure() { *hasFailed_ = false; }
+  bool HasFailed() const;  // the last click's command, or the stop of what still runs
+  void ForgetLastClick() { hasClickFailed_ = false; }
 
  private:
-  using Flag = std::shared_ptr<std::atomic<bool>>;  // commands set it in the background
+  enum class State { Stopped, Running, Stopping, StopFailed };
+  using Movement = std::shared_ptr<std::atomic<State>>;  // its stop ends it in the background
 
-  bool Runs(Direction direction) const;
+  State StateOf(Direction direction) const;
+  bool Runs(Direction direction) const { return StateOf(direction) != State::Stopped; }
   bool AnyRuns() const { return Runs(Raise) || Runs(Lower); }
-  void PostStop(Direction direction, Failure failure = Failure::Shown);
+  void CountAsStarted(Direction direction);
+  void PostStop(Direction direction);
+  void PostSpareStop(Direction direction);
+  void Warn();
   void OnLinkChanged();
 
-  std::optional<Direction> lastDirection_;
-  std::map<Direction, Flag> runs_;  // of the last start in each direction
-  const Flag hasFailed_ = std::make_shared<std::atomic<bool>>(false);
-  bool isTold_ = false, linkWasUp_ = false;
+  std::map<Direction, Movement> movements_;  // the last one in each direction
+  std::optional<Direction> lastStart_, lastReported_;
+  bool hasClickFailed_ = false, linkWasUp_ = false;
 };

@@ -16,7 +16,7 @@ MovingForm::MovingForm(QWidget* parent, const QString& title, Mover& mover)
       showHeight_(this, [this] { height_->Display(HeightText()); }),
       showFailure_(this, [this] { failure_->Show(this->mover.HasFailed()); }) {
   setWindowTitle(title);
-  mover.ForgetFailure();
+  mover.ForgetLastClick();
   WatchLink(this, [this] {
     for (auto* button : ecuButtons_) button->setEnabled(MaySend());
   });
@@ -24,13 +24,12 @@ MovingForm::MovingForm(QWidget* parent, const QString& title, Mover& mover)
 
 void MovingForm::reject() {
   if (IsBusy()) return;
-  mover.Halt(this);
-  BeforeClosing();
+  mover.Halt(this, [this] { BeforeClosing(); });
   Form::reject();
 }
 
 bool MovingForm::event(QEvent* event) {
-  if (event->type() == QEvent::WindowBlocked) mover.StopWhatRuns(Mover::Failure::Told);
+  if (event->type() == QEvent::WindowBlocked) mover.EnsureStop();
   return Form::event(event);
 }
 

@@ -20,9 +20,9 @@ QString NumberTextOf(const NumberRule& rule, uint8_t byte) {
 
 }  // namespace
 
-frmKIVParms::frmKIVParms(QWidget* parent, EcuMemory memory, std::function<bool()> hasPressureSensor,
-                         std::function<void(bool)> tellLiftAxle)
-    : BlockForm(parent, "Edit KIV Parameters", std::move(memory), LevellingParameterBlock),
+frmKIVParms::frmKIVParms(QWidget* parent, EcuMemory memory, FirstWords& firstWords,
+                         std::function<bool()> hasPressureSensor, std::function<void(bool)> tellLiftAxle)
+    : BlockForm(parent, "Edit KIV Parameters", std::move(memory), firstWords, LevellingParameterBlock),
       hasPressureSensor_(std::move(hasPressureSensor)),
       tellLiftAxle_(std::move(tellLiftAxle)) {
   using enum ParameterGroup;

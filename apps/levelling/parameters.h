@@ -9,7 +9,7 @@ class QComboBox;
 class frmKIVParms : public BlockForm {
  public:
   // `tellLiftAxle` hears after each reading whether the control unit has a lift or tag axle.
-  frmKIVParms(QWidget* parent, EcuMemory memory, std::function<bool()> hasPressureSensor,
+  frmKIVParms(QWidget* parent, EcuMemory memory, FirstWords& firstWords, std::function<bool()> hasPressureSensor,
               std::function<void(bool)> tellLiftAxle);
 
  private:

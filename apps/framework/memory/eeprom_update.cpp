@@ -65,16 +65,32 @@ bool WriteWhole(const EcuMemory& memory, const MemoryBlock& block, const Bytes& 
   return ReadBlock(memory, block) == bytes;
 }
 
+// What a change has written so far. Once a word is acknowledged, a block that looks whole may be another vehicle's:
+// when it has an old word where another was acknowledged, or a new one that was never sent.
+struct Written {
+  Words acknowledged, sent;  // the last value at each address
+
+  bool Explains(const Words& old, const Words& now) const {
+    if (acknowledged.empty()) return true;
+    return std::ranges::all_of(now, [&](const auto& entry) {
+      const auto [address, word] = entry;
+      if (word != old.at(address)) return sent.contains(address) && word == sent.at(address);
+      return !acknowledged.contains(address) || word == acknowledged.at(address);
+    });
+  }
+};
+
 MemoryChange::Finding Examine(const MemoryBlock& block, const Bytes& fresh, const Words& old, const Words& now,
-                              bool hasOtherSteps) {
+                              const Written& written, bool hasOtherSteps) {
   using enum MemoryChange::Finding;
-  if (now == old) return Whole;
+  const auto ifWhole = written.Explains(old, now) ? Whole : Unrestorable;
+  if (now == old) return ifWhole;
   const auto found = BytesOf(block, now), before = BytesOf(block, old);
   for (int i = 0; i < block.words; ++i) {
     const int word = WordOf(found, i);
     if (word != WordOf(before, i) && word != WordOf(fresh, i) && (i > 0 || word != 0)) return Foreign;
   }
-  if (found == fresh && !hasOtherSteps) return Whole;
+  if (found == fresh && !hasOtherSteps) return ifWhole;
   return found == before || block.IsSound(found) ? Unrestorable : HalfWritten;
 }
 
@@ -117,7 +133,16 @@ std::optional<Bytes> ReadBlock(const EcuMemory& memory, const MemoryBlock& block
   return BytesOf(block, words);
 }
 
-bool WriteBlock(QWidget* window, const EcuMemory& memory, const MemoryBlock& block, const BlockChange& change) {
+bool WriteBlock(QWidget* window, const EcuMemory& ecuMemory, const MemoryBlock& block, const BlockChange& change) {
+  Written written;
+  EcuMemory memory = ecuMemory;
+  memory.write = [&](int address, int word) {
+    written.sent[address] = word;
+    if (!ecuMemory.write(address, word)) return false;
+    written.acknowledged[address] = word;
+    return true;
+  };
+
   MemoryChange whole;
   for (int i = 0; i < block.words; ++i) whole.reads.push_back(block.first + i);
   whole.changes.assign(whole.reads.rbegin(), whole.reads.rend());  // the checksum is right only with the last
@@ -134,6 +159,8 @@ bool WriteBlock(QWidget* window, const EcuMemory& memory, const MemoryBlock& blo
            Store(memory, whole, link) && WriteWords(memory, change.after, words, link);
   };
   const bool hasOtherSteps = memory.store || !change.before.empty() || !change.after.empty();
-  whole.examine = [&](const Words& old, const Words& now) { return Examine(block, fresh, old, now, hasOtherSteps); };
+  whole.examine = [&](const Words& old, const Words& now) {
+    return Examine(block, fresh, old, now, written, hasOtherSteps);
+  };
   return ChangeMemory(window, memory, whole);
 }

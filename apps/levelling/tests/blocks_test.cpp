@@ -11,6 +11,9 @@ using testing::ElementsAre;
 using testing::StartsWith;
 
 constexpr const char* NotTaken = "Unable to validate the ECU parameters.  Please try again.";
+constexpr const char* NotRestored =
+    "Unable to validate the ECU parameters.  Please try again.\nThe old parameters could not be restored.";
+constexpr const char* OtherSerialNumber = "memory answers 0x1AF0 00 00 00 91 04 42 10 80 00 00 00 12 34 56";
 
 class Blocks : public Workshop {
  protected:
@@ -23,7 +26,25 @@ class Blocks : public Workshop {
     return Bytes(bytes.begin(), bytes.end());
   }
   Bytes Parameters() const { return Held(0x54, 12); }
+  void SetParameters(const Bytes& bytes) const {
+    for (int i = 0; i < 12; ++i)
+      Unit(QString::asprintf("memory memory %d %X %X", 0x200054 + i, bytes[2 * i], bytes[2 * i + 1]));
+  }
   frmKIVParms& OpenParameters() { return Open<frmKIVParms>("parameters"); }
+
+  // The control unit takes the 0 for the first word, and no write after it.
+  void FailToSave(const QWidget& form) const {
+    auto& write = ecu.Trailer_ABS_KWP_WriteMemoryByAddress;
+    const auto real = write;
+    write = [&](auto... arguments) {
+      const int result = real(arguments...);
+      Unit("refuse 3D");
+      return result;
+    };
+    Press(form, "cmdSave");
+    write = real;
+    Unit("accept");
+  }
 
   static void Enter(const QWidget& form, const char* field, const char* text) {
     form.findChild<QLineEdit*>(field)->setText(text);
@@ -179,12 +200,80 @@ TEST_F(Blocks, ACutSaveIsUndoneAndWorksAfterRestart) {
   EXPECT_EQ(Parameters()[0], 53);
 }
 
+TEST_F(Blocks, ASecondVehicleDoesNotPassForTheRestoredOne) {
+  Start();
+  auto& form = OpenParameters();
+  const auto old = Parameters();
+  Press(form, "cmdDefault");
+  Press(form, "cmdSave");
+  const auto defaults = Parameters();
+  const struct {
+    const char* what;
+    int cutWrite;
+    Bytes second;
+    const char* said;
+    bool isUnedited = false;
+  } cases[] = {{"nothing was acknowledged", 1, old, NotTaken},
+               {"it has the old block", 2, old, NotRestored},
+               {"it has the new block", 5, defaults, NotRestored},
+               {"nothing was edited, and only the 0 acknowledged", 2, defaults, NotRestored, true}};
+  for (const auto& [what, cutWrite, second, said, isUnedited] : cases) {
+    SetParameters(isUnedited ? defaults : old);
+    Unit(QString("cut 3D %1 8000").arg(cutWrite));
+    Timer::Once(&form, 6000, [&] { SetParameters(second); });
+    Press(form, "cmdSave");
+    EXPECT_EQ(Said(), said) << what;
+    EXPECT_EQ(Parameters(), second) << what;
+    window.RestartECU();
+  }
+}
+
+TEST_F(Blocks, TheFirstWordOutlastsASaveThatWasNotRestored) {
+  Start();
+  const auto old = Parameters();
+  const auto hasLiftAxle = [&] {
+    auto& form = OpenParameters();
+    const bool has = form.findChild<QComboBox*>("cbLiftAxle")->currentIndex() == 1;
+    form.close();
+    return has;
+  };
+  for (int attempt = 0; attempt < 2; ++attempt) {
+    FailToSave(OpenParameters());
+    OpenParameters().close();
+  }
+  EXPECT_THAT(Held(0x54, 1), ElementsAre(0, 0));
+  EXPECT_TRUE(hasLiftAxle());
+
+  const auto serialNumber = Unit("memory answers 0x1AF0");
+  Unit(OtherSerialNumber);
+  window.RestartECU();
+  EXPECT_FALSE(hasLiftAxle());
+
+  Unit("memory answers 0x1AF0 " + serialNumber);
+  window.RestartECU();
+  Press(OpenParameters(), "cmdSave");
+  EXPECT_EQ(Parameters(), old);
+
+  Unit("memory memory 0x200054 00 00");
+  OpenParameters().close();
+  EXPECT_FALSE(hasLiftAxle()) << "it is made good, so this 0 is the control unit's own";
+}
+
+TEST_F(Blocks, ACurveGetsTheUnshownByteOfItsFirstWordBack) {
+  Unit("memory memory 0x200080 77 00");
+  Start();
+  InModal("traction curve", [&](QWidget& form) { FailToSave(form); });
+  EXPECT_EQ(Said(), NotRestored);
+  InModal("traction curve", [](QWidget& form) { Press(form, "cmdSave"); });
+  EXPECT_EQ(Held(0x80, 1)[0], 0x77);
+}
+
 TEST_F(TrailerBlocks, AnotherVehicleIsReadAnew) {
   Start();
   auto& form = OpenParameters();
   Enter(form, "txtDeadband", "9");
   LoseLink();
-  Unit("memory answers 0x1AF0 00 00 00 91 04 42 10 80 00 00 00 12 34 56");
+  Unit(OtherSerialNumber);
   Unit("memory memory 0x20005E 21 37");
   RegainLink();
   ASSERT_TRUE(Until([&] { return IsEnabled(form, "cmdSave"); }));

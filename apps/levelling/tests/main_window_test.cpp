@@ -123,6 +123,8 @@ TEST_F(Fentor, AppendsItsMemoryToAFile) {
   Unit("memory memory 0x200009 05 C0");
   Unit("refuse memory 0x20000A");
   Start();
+  LoseLink();  // it is known again by its serial number
+  RegainLink();
   QFile file(qEnvironmentVariable("SUITE_ROOT") + "/dump.txt");
   ASSERT_TRUE(file.open(QFile::ReadWrite | QFile::Unbuffered) && file.write("earlier") && file.seek(0));
   Dialogs::answers.saveFile = [&](const SaveRequest&) { return file.fileName(); };

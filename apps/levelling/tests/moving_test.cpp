@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include <QKeyEvent>
+#include <QTest>
 
+#include "apps/common/background.h"
 #include "apps/levelling/height_calibration.h"
 #include "apps/levelling/pressure_calibration.h"
 #include "apps/levelling/tests/workshop.h"
@@ -20,7 +22,7 @@ void Type(QWidget& window, Qt::Key key) {
 
 class Moving : public Workshop {
  protected:
-  Moving() { Start(); }
+  explicit Moving(const LevellingVariant& variant = TractorLevelling) : Workshop(variant) { Start(); }
 
   static void Click(const QWidget& form, std::vector<const char*> buttons) {
     for (const char* button : buttons) {
@@ -36,12 +38,22 @@ class Moving : public Workshop {
     Pause(3000);
     return levellingStatus.OperatingMode == 0;
   }
+  void LeaveRunning(Mover::Direction direction) {
+    InBackground([direction] { return ecu.KIV_RaiseLower(direction, 30); });
+    EXPECT_FALSE(StandsStill());
+    Sent();
+  }
   void CalibrateAt(const QWidget& form, std::vector<int> heights) const {
     for (const int height : heights) {
       Unit("value height " + QString::number(height));
       Press(form, "cmdCalibrate");
     }
   }
+};
+
+class TrailerMoving : public Moving {
+ protected:
+  TrailerMoving() : Moving(TrailerLevelling) {}
 };
 
 TEST_F(Moving, StopsWhatWasStartedAndNothingElse) {
@@ -77,6 +89,84 @@ TEST_F(Moving, SendsNoStartAfterAStop) {
     EXPECT_EQ(sent.find(",30", 9), std::string::npos) << sent;
     EXPECT_TRUE(StandsStill());
   });
+}
+
+TEST_F(TrailerMoving, SendsNoStartBehindOneThatFailed) {
+  InModal("RaiseLower", [&](QWidget& form) {
+    Steer("send 142");
+    for (int click = 0; click < 3; ++click) Press(form, "cmdLower");
+    Pause(5000);
+    Steer("send 0");
+    EXPECT_TRUE(StandsStill());
+    EXPECT_EQ(Sent(), "move 2,30");
+    EXPECT_TRUE(ShowsFailure(form));
+  });
+}
+
+TEST_F(Moving, EndsWithEscapeRightBehindAnAccessKey) {
+  auto& form = Open<frmKIVCalibrate>("height");
+  form.setAttribute(Qt::WA_DeleteOnClose, false);
+  Sent();
+  ASSERT_TRUE(Until([&] { return form.isActiveWindow(); }));
+  QTest::keyClick(&form, Qt::Key_L, Qt::AltModifier);
+  Type(form, Qt::Key_Escape);
+  EXPECT_EQ(Sent(), "move 2,30; move 4,0");
+  EXPECT_TRUE(StandsStill());
+}
+
+TEST_F(Moving, OpensWithTheFocusOnStop) {
+  for (const char* key : {"RaiseLower", "Calibrate"})
+    InModal(key, [&](QWidget& form) { EXPECT_EQ(form.focusWidget(), form.findChild<QWidget*>("cmdStop")) << key; });
+  const auto& form = Open<frmKIVCalPressure>("pressure");
+  EXPECT_EQ(form.focusWidget(), form.findChild<QWidget*>("cmdStop"));
+}
+
+TEST_F(Moving, TakesOverWhatAnEarlierProgramLeftRunning) {
+  const struct {
+    const char* what;
+    Mover::Direction left;
+    std::vector<const char*> buttons;
+    const char* sent;
+  } cases[] = {
+      {"closing", Mover::Raise, {}, "move 3,0"},
+      {"Stop", Mover::Lower, {"cmdStop"}, "move 4,0; move 3,0"},
+      {"the other direction", Mover::Lower, {"cmdRaise", "cmdStop"}, "move 4,0; move 1,30; move 3,0"},
+  };
+  for (const auto& [what, left, buttons, sent] : cases) {
+    LeaveRunning(left);
+    InModal("RaiseLower", [&](QWidget& form) {
+      Click(form, buttons);
+      Pause(2000);
+    });
+    EXPECT_EQ(Sent(), sent) << what;
+    EXPECT_TRUE(StandsStill()) << what;
+  }
+  EXPECT_EQ(Said(), "");
+}
+
+TEST_F(Moving, SaysAtTheEndThatWhatItTookOverWasNotStopped) {
+  LeaveRunning(Mover::Lower);
+  Unit("refuse 32");
+  window.close();
+  EXPECT_EQ(Sent(), "move 4,0; end");
+  EXPECT_EQ(Said(), StillMoving);
+}
+
+TEST_F(TrailerMoving, ClosingTriesOnceOnADeadLink) {
+  for (const char* death : {"read 142", "trailer-levelling silent"}) {  // told during the try, and long after it
+    Steer("restore");
+    window.RestartECU();
+    auto& form = Open<frmKIVCalibrate>("height");
+    CalibrateAt(form, {110});
+    Click(form, {"cmdLower"});
+    Sent();
+    Steer(death);
+    form.close();
+    ASSERT_TRUE(Until([] { return !LinkIsUp(); }));
+    EXPECT_EQ(QString::fromStdString(Sent()).count("move 4,0"), 1) << death;
+  }
+  window.close();
+  EXPECT_EQ(Sent(), "move 4,0");
 }
 
 TEST_F(Moving, EndsWithEachWayOfLeaving) {
@@ -146,6 +236,34 @@ TEST_F(Moving, TellsOfRefusals) {
   });
 }
 
+TEST_F(Moving, ShowsARefusedStopInEachWindowAndWarnsAtEachClose) {
+  Unit("refuse 32");
+  InModal("RaiseLower", [&](QWidget& form) { Click(form, {"cmdLower"}); });
+  for (const char* key : {"RaiseLower", "Calibrate"}) {
+    Pause(10000);
+    EXPECT_EQ(Said(), StillMoving) << key;
+    InModal(key, [&](QWidget& form) { EXPECT_TRUE(ShowsFailure(form)) << key; });
+  }
+  auto& form = Open<frmKIVCalPressure>("pressure");
+  Unit("accept");
+  Click(form, {"cmdStop"});
+  EXPECT_FALSE(ShowsFailure(form));
+}
+
+TEST_F(Moving, IsNotStoppedAnewByItsOwnWarning) {
+  auto& form = Open<frmKIVCalPressure>("pressure");
+  Dialogs::answers.message = [&](const Dialogs::Shown& shown) {
+    QEvent blocked(QEvent::WindowBlocked);
+    QApplication::sendEvent(&form, &blocked);
+    return messages << shown.text, true;
+  };
+  Unit("refuse 32");
+  Click(form, {"cmdLower", "cmdStop"});
+  Pause(30000);
+  EXPECT_EQ(Said(), StillMoving);
+  Unit("accept");
+}
+
 TEST_F(Moving, IsStoppedWhenTheLinkIsBack) {
   InModal("RaiseLower", [&](QWidget& form) {
     Click(form, {"cmdRaise"});
@@ -184,6 +302,16 @@ TEST_F(Moving, CalibratesThreeLevels) {
   }
   form.close();
   EXPECT_EQ(Sent(), "routine 4; routine 5; routine 6; move 2,30; move 4,0; routine 7; routine 8; result");
+}
+
+TEST_F(Moving, TakesASlowDoubleClickForOneLevel) {
+  auto& form = Open<frmKIVCalibrate>("height");
+  for (const char* sent : {"routine 4; routine 5", "routine 6"}) {
+    Timer::Once(&form, 900, [&] { Press(form, "cmdCalibrate"); });
+    Press(form, "cmdCalibrate");
+    Pause(5000);
+    EXPECT_EQ(Sent(), sent);
+  }
 }
 
 TEST_F(Moving, RepeatsARefusedLevel) {

@@ -1,0 +1,53 @@
+#include "apps/levelling/main_window.h"
+#include "testing/moved_cable.h"
+#include "testing/output_rules.h"
+
+namespace {
+
+const ProgramAtVehicle Truck = {[] { return std::make_unique<frmKIV>(TractorLevelling); }, Vehicles::Truck,
+                                "tractor-levelling"};
+const ProgramAtVehicle Trailer = {[] { return std::make_unique<frmKIV>(TrailerLevelling); }, Vehicles::Trailer,
+                                  "trailer-levelling", 3000};
+
+Output Lowering(const char* name, const ProgramAtVehicle& vehicle, const char* entry) {
+  return {.name = name,
+          .vehicle = vehicle,
+          .entry = entry,
+          .start = {"cmdLower"},
+          .startBytes = "31 02 1E",
+          .stop = "cmdStop",
+          .stopBytes = "32 02",
+          .refuseStop = "refuse 32",
+          .warning = Commands::SuspensionMayMove,
+          .atShortCut = Output::AtShortCut::IsNotRepeated};
+}
+
+Output Raising(const char* name, const ProgramAtVehicle& vehicle, const char* entry) {
+  Output row = Lowering(name, vehicle, entry);
+  row.start = {"cmdRaise"};
+  row.startBytes = "31 01 1E";
+  row.stopBytes = "32 01";
+  return row;
+}
+
+const Output Movements[] = {
+    Lowering("FentorRaiseLower", Truck, "RaiseLower"),
+    Raising("FentorHeightCalibration", Truck, "height"),
+    Lowering("FentorPressureCalibration", Truck, "pressure"),
+    Raising("GarvikRaiseLower", Trailer, "RaiseLower"),
+    Lowering("GarvikHeightCalibration", Trailer, "Calibrate"),
+    Lowering("GarvikPressureCalibration", Trailer, "pressure"),
+};
+INSTANTIATE_TEST_SUITE_P(Levelling, WhatRepeats, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Levelling, WhatIsStopped, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
+
+constexpr const char* OtherVehicle = "memory answers 0x1AF0 00 00 00 91 04 42 10 80 00 00 00 12 34 56";
+const Saving Savings[] = {
+    {"FentorDump", Truck, OtherVehicle, "save eeprom"},
+    {"FentorFaultReport", Truck, OtherVehicle, "fault", "cmdSave"},
+    {"GarvikDump", Trailer, OtherVehicle, "save eeprom"},
+    {"GarvikFaultReport", Trailer, OtherVehicle, "fault", "cmdSave"},
+};
+INSTANTIATE_TEST_SUITE_P(Levelling, MovedCable, ::testing::ValuesIn(Savings), ::testing::PrintToStringParamName());
+
+}  // namespace
