@@ -40,7 +40,9 @@ void Warnings::SaySoon(const char* text) {
 void Warnings::SayNow() {
   if (due.isEmpty()) return;
   const QScopedValueRollback saying(open, std::exchange(due, {}));
+  const QPointer active = QApplication::activeWindow();
   Dialogs::Say(LastingWindow(), open.join('\n'), T("Warning"), MessageKind::Warning);
+  if (active && active->isVisible()) active->activateWindow();  // its Stop must get the keys again
   if (!due.isEmpty()) SayWhenFree();
 }
 
