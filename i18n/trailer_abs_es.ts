@@ -77,6 +77,8 @@
     <message><source>Now Spin Tire number 2 as shown on the diagram...</source><translation>Ahora gire la rueda número 2 del diagrama...</translation></message>
     <message><source>Now Spin Tire number 3 as shown on the diagram...</source><translation>Ahora gire la rueda número 3 del diagrama...</translation></message>
     <message><source>Now Spin Tire number 4 as shown on the diagram...</source><translation>Ahora gire la rueda número 4 del diagrama...</translation></message>
+    <message><source>Waiting until all wheels stand. Please stop any wheel that still turns.</source><translation>Esperando a que se detengan todas las ruedas. Detenga toda rueda que siga girando.</translation></message>
+    <message><source>Two wheels began to turn at the same time. Click STOP and repeat the test, one wheel at a time.</source><translation>Dos ruedas empezaron a girar al mismo tiempo. Haga clic en DETENER y repita la prueba, una rueda a la vez.</translation></message>
     <message><source>This ECU is not listed. The test cannot confirm its sensor orientation.</source><translation>Esta ECU no figura en la lista. La prueba no puede confirmar la orientación de sus sensores.</translation></message>
     <message><source>Caution: This test is only used under special application.  Please see the installation guide regarding Axle Control Mode.  Continue?</source><translation>Precaución: esta prueba solo se usa en aplicaciones especiales.  Consulte la guía de instalación sobre el modo de control por eje.  ¿Continuar?</translation></message>
     <!-- Reports -->

@@ -77,6 +77,8 @@
     <message><source>Now Spin Tire number 2 as shown on the diagram...</source><translation>Faites maintenant tourner la roue numéro 2 du schéma...</translation></message>
     <message><source>Now Spin Tire number 3 as shown on the diagram...</source><translation>Faites maintenant tourner la roue numéro 3 du schéma...</translation></message>
     <message><source>Now Spin Tire number 4 as shown on the diagram...</source><translation>Faites maintenant tourner la roue numéro 4 du schéma...</translation></message>
+    <message><source>Waiting until all wheels stand. Please stop any wheel that still turns.</source><translation>En attente de l'arrêt de toutes les roues. Arrêtez toute roue qui tourne encore.</translation></message>
+    <message><source>Two wheels began to turn at the same time. Click STOP and repeat the test, one wheel at a time.</source><translation>Deux roues ont commencé à tourner en même temps. Cliquez sur ARRÊTER et recommencez le test, une roue à la fois.</translation></message>
     <message><source>This ECU is not listed. The test cannot confirm its sensor orientation.</source><translation>Ce calculateur ne figure pas dans la liste. Le test ne peut pas confirmer l'orientation de ses capteurs.</translation></message>
     <message><source>Caution: This test is only used under special application.  Please see the installation guide regarding Axle Control Mode.  Continue?</source><translation>Attention : ce test ne sert qu'à des applications particulières.  Consultez le guide d'installation au sujet de la régulation par essieu.  Continuer ?</translation></message>
     <!-- Reports -->

@@ -3,7 +3,7 @@
 // The cable moves while Save As is open. Each program brings what it saves as rows, as for testing/output_rules.h.
 
 #include <QAction>
-#include <QFile>
+#include <QDir>
 
 #include "apps/framework/main_window/error_form.h"
 #include "platform/root.h"
@@ -15,6 +15,9 @@ struct Saving {
   const char* otherVehicle;  // steers the unit to another serial number; null: it has none, and is never known again
   const char* entry;         // that saves, or opens the window
   const char* button = nullptr;  // that saves there
+  // Where a dialog of the program's own stands in the place of Save As: its OK, and the pattern of the file's name.
+  const char* ok = nullptr;
+  const char* file = "saved.txt";
 };
 inline void PrintTo(const Saving& row, std::ostream* out) { *out << row.name; }
 
@@ -26,8 +29,8 @@ class MovedCable : public ::testing::WithParamInterface<Saving>, public Simulate
 
   // True when the file is there. `meanwhile` steers the unit while it is away.
   bool SaveAcrossALoss(const char* meanwhile) {
-    const auto file = SuiteRoot::ProgramFolder() + "/saved.txt";
-    Dialogs::answers.saveFile = [&](const SaveRequest&) {
+    const QDir folder(SuiteRoot::ProgramFolder());
+    const auto moveCable = [&] {
       Unit("silent");
       EXPECT_TRUE(Until([] { return !LinkIsUp(); }));
       Pause(1000);
@@ -35,8 +38,16 @@ class MovedCable : public ::testing::WithParamInterface<Saving>, public Simulate
       Unit("back");
       EXPECT_TRUE(Until(LinkIsUp));
       main_->findChild<frmErr*>()->close();
-      return file;
     };
+    Dialogs::answers.saveFile = [&](const SaveRequest&) { return moveCable(), folder.filePath(row.file); };
+    Timer confirm(nullptr, [&] {
+      for (auto* ok : main_->findChildren<QPushButton*>(row.ok)) {
+        if (!ok->isVisible()) continue;
+        confirm.Stop();
+        Timer::Once(ok, 0, [&moveCable, ok] { moveCable(), ok->click(); });
+      }
+    });
+    if (row.ok) confirm.Start(1000);
     bool isDone = !row.button;
     Timer press(nullptr, [&] {
       for (auto* button : main_->findChildren<QPushButton*>(row.button)) {
@@ -52,7 +63,7 @@ class MovedCable : public ::testing::WithParamInterface<Saving>, public Simulate
     if (row.button) press.Start(1000);
     main_->findChild<QAction*>(row.entry)->trigger();
     EXPECT_TRUE(Until([&isDone] { return isDone; }));
-    return QFile::exists(file);
+    return !folder.entryList({row.file}).isEmpty();
   }
 
   const Saving& row = GetParam();

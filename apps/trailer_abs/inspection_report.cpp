@@ -11,6 +11,7 @@
 #include "apps/trailer_abs/notebook_access.h"
 #include "apps/trailer_abs/notebook_layout.h"
 #include "apps/trailer_abs/part_numbers.h"
+#include "platform/root.h"
 
 namespace {
 
@@ -105,11 +106,13 @@ void AddTable(PrintReport& report, const std::vector<Row>& rows) {
 }
 
 Inspection Inspect(QWidget* parent, const ReportInfo& info, const TestResults& results) {
+  const LinkWatch link;
+  const TrailerAbsStatus before = trailerStatus;  // after a loss the distances may be another trailer's
   const auto notebook = TrailerNotebook::Find(parent, DescribeEcu().kind);
   Faults::Await(parent);
   return {.time = QDateTime::currentDateTime(),
           .info = info,
-          .status = trailerStatus,
+          .status = link.WasLost() ? before : trailerStatus,
           .hasLargeNotebook = notebook && NotebookLayout::IsLarge(notebook->size),
           .results = results};
 }
@@ -206,7 +209,7 @@ void SaveInspection(QWidget* parent, const ReportInfo& info, const TestResults& 
 
   // Before the question, during which the cable may go to another trailer.
   const TextReport report = InspectionText(Inspect(parent, info, results), faults);
-  const QString file = QDir(info.Folder()).filePath(name + ".txt");
+  const QString file = SuiteRoot::FindFile(QDir(info.Folder()).filePath(name + ".txt"));
   if (QFile::exists(file) && !Dialogs::Message(parent, Fill("%0:s already exists. Do you want to replace it?", file),
                                                {}, MessageKind::Warning, MessageButtons::YesNo))
     return;

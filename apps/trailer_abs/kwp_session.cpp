@@ -1,6 +1,5 @@
 #include "apps/trailer_abs/kwp_session.h"
 
-#include <atomic>
 #include <memory>
 
 #include "apps/common/background.h"
@@ -11,12 +10,10 @@ namespace {
 
 constexpr uint8_t KwpMode = 1, OwnMode = 2, ProgrammingSession = 0x84, MemoryPage = 0x20;
 
-std::atomic<bool> mayBeInKwpMode = false;
 int sessions = 0;
 
 bool SwitchBack() {
-  mayBeInKwpMode = ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) != 0 && ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) != 0;
-  return !mayBeInKwpMode;
+  return ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) == 0 || ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) == 0;
 }
 
 }  // namespace
@@ -88,10 +85,4 @@ EcuMemory Kwp::Memory(QWidget* window) {
           .store = UpdateChecksums,
           .leave = [=] { session->reset(); },
           .texts = {.translated = true}};
-}
-
-// In KWP mode the same request would clear the faults.
-std::optional<std::vector<int>> ReadSerialNumber() {
-  if (mayBeInKwpMode) SwitchBack();
-  return SerialNumberIn({61, 62, 63})();
 }

@@ -38,6 +38,3 @@ bool Twice(const std::function<bool()>& write);
 // For UpdateEeprom, which still needs to be told how to read and write.
 EcuMemory Memory(QWidget* window);
 }  // namespace Kwp
-
-// For Program::serialNumber; only outside a session.
-std::optional<std::vector<int>> ReadSerialNumber();

@@ -6,6 +6,7 @@
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_window.h"
 #include "apps/framework/link/operation.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/trailer_abs/inspection_report.h"
 #include "apps/trailer_abs/kwp_session.h"
 #include "apps/trailer_abs/lift_axle.h"
@@ -23,8 +24,6 @@
 namespace {
 
 constexpr const char* SpeedBoxes[] = {"txtRPM0", "txtRPM1", "txtRPM2", "txtRPM3"};  // by Sensor
-// They are offered for any ECU that tells its software, even when its configuration is unknown.
-constexpr const char* UtilityKeys[] = {"code 15", "eeprom"};
 
 Program Plovex() {
   return {.file = "Plovex.exe",
@@ -32,7 +31,7 @@ Program Plovex() {
           .about = "PC Diagnostics for Halvane DURNO Trailer ABS",
           .connectType = ConnectType::TrailerAbs,
           .status = StatusOf(trailerStatus, trailerStatus.SoftwareRevision, UnknownTrailer),
-          .serialNumber = ReadSerialNumber,
+          .serialNumber = SerialNumberIn({61, 62, 63}),
           .protocol = {},
           .help = "Trailer.hlp",
           .icon = "trailer",
@@ -98,14 +97,14 @@ void frmTrailerNKT::AddMenus() {
   Menu("&Utility",
        {BusMonitorEntry("&Bus Monitor", 430),
         DatalogEntry("Start &Datalog Only", 430),
-        {"code 15", "&Code 15 Fix", [this] { FixChecksum15(this); }, 0, 430},
+        {"code 15", "&Code 15 Fix", [this] { FixChecksum15(this); }, NeedsLink, 430},
         {"eeprom", "Save &EEPROM Data", [this] { SaveEeprom(this, unit_); }, 0, 430}},
        HiddenMenuChord);
   Menu("&Help", {{.key = "help", .caption = "&Contents", .run = [this] { ShowHelp(0); }, .shortcut = "F1"},
                  HelpSearchEntry(),
                  {{}, "-"},
                  {"about", "&About PC Diagnostics...", [this] { ShowAbout(); }}});
-  for (const char* key : UtilityKeys) Allow(key, false);
+  Allow("eeprom", false);
 }
 
 void frmTrailerNKT::AddBoxes() {
@@ -148,7 +147,7 @@ bool frmTrailerNKT::ShowEcuIdentity() {
 
   for (const char* key : {"service", "tires", "notebook"}) Allow(key, unit_.hasDistances);
   for (const char* key : {"lift axle", "lift orientation"}) Allow(key, unit_.hasLiftAxle);
-  for (const char* key : UtilityKeys) Allow(key, unit_.kind != EcuKind::Silent);
+  Allow("eeprom", unit_.kind != EcuKind::Silent);  // even when its configuration is unknown
   Allow("orientation", unit_.kind == EcuKind::Kwp);
   return unit_.kind != EcuKind::Silent && unit_.IsConfigured();
 }
@@ -161,9 +160,7 @@ void frmTrailerNKT::AfterIdentity() {
   }
 }
 
-void frmTrailerNKT::BeforeDisconnect(Leaving) {
-  for (const char* key : UtilityKeys) Allow(key, false);
-}
+void frmTrailerNKT::BeforeDisconnect(Leaving) { Allow("eeprom", false); }
 
 void frmTrailerNKT::ShowValue(const char* box, const std::optional<QString>& text, bool isThere) {
   EnableBox(box, isThere);
@@ -196,7 +193,8 @@ void frmTrailerNKT::ShowLiveValues() {
 }
 
 void frmTrailerNKT::Report(QWidget* parent, frmGetVIN::Purpose purpose) {
-  if (frmGetVIN(parent, reportInfo_, purpose).exec() != QDialog::Accepted) return;
+  const KnownEcu source(parent);
+  if (frmGetVIN(parent, reportInfo_, purpose).exec() != QDialog::Accepted || !source.ConfirmAfterDialog()) return;
   const Operation operation(parent);
   (purpose == frmGetVIN::Purpose::Save ? SaveInspection : PrintInspection)(parent, reportInfo_, results_, faults_);
 }

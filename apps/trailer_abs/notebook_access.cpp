@@ -21,7 +21,7 @@ class Access {
   }
 
   bool Write(int offset, int word) const {
-    if (operation_.WasLost() || (session_ && !session_->CanWrite())) return false;
+    if (session_ && !session_->CanWrite()) return false;
     return InBackground([&] {
       return session_ ? Kwp::WriteWord(address_ + offset, word)
                       : ecu.Trailer_ABS_NKT_WriteNotebook(offset, uint8_t(word), uint8_t(word >> 8)) == 0;

@@ -13,6 +13,9 @@ namespace {
 
 using enum OrientationTest;
 
+// The speeds are polled one by one, so for a moment all may seem to stand. Two ends of a cycle enclose a whole one.
+constexpr int CyclesAtRest = 2;
+
 struct Variant {
   const char* caption;
   const char* title = " -Sensor Orientation Test-";  // of the instructions
@@ -108,6 +111,7 @@ QWidget* frmSensorOrientation::Choice(const char* caption, const QString& name,
 void frmSensorOrientation::ShowPlan() {
   plan_ = PlanOf(test_, Unit(), mounting_);
   diagram_->ShowPlan(plan_);
+  diagram_->ClearColours();  // they were about another layout
 }
 
 void frmSensorOrientation::ShowText(const QString& text, bool isWrong) {
@@ -127,34 +131,65 @@ void frmSensorOrientation::ShowWarning() {
 
 void frmSensorOrientation::Instruct(const QString& instruction, const char* title) {
   ShowText(QString(8, ' ') + "\n\n" + T(title ? title : Variants[int(test_)].title) + "\n\n" + T(instruction),
-           !isOrderCorrect_);
+           order_ != Order::Correct);
 }
 
 void frmSensorOrientation::Started() {
-  isOrderCorrect_ = true;
+  spins_.clear();
+  order_ = Order::Correct;
   testedFacing_ = mounting_.facing;
   diagram_->ClearColours();
+  if (AllWheelsStand()) return Begin();
+  beginsAtCycle_ = PollCycles() + CyclesAtRest;
+  Instruct("Waiting until all wheels stand. Please stop any wheel that still turns.");
+}
+
+bool frmSensorOrientation::MayRecord() {
+  if (!beginsAtCycle_) return true;
+  if (!AllWheelsStand())
+    beginsAtCycle_ = PollCycles() + CyclesAtRest;
+  else if (PollCycles() >= *beginsAtCycle_)
+    Begin();
+  return !beginsAtCycle_;
+}
+
+void frmSensorOrientation::Begin() {
+  beginsAtCycle_.reset();
   Instruct("Spin tire number 1 as shown on the diagram... ");
 }
 
-void frmSensorOrientation::Numbered(Sensor sensor, int place) {
+// All of the run anew, for another layout may have been chosen meanwhile.
+void frmSensorOrientation::Judge() {
   testedFacing_ = mounting_.facing;
-  const int count = int(plan_.tires.size());
-  bool matches = place <= count;
-  if (const auto* tire = matches ? &plan_.tires[place - 1] : nullptr; tire && tire->sensor) {
-    matches = tire->sensor == sensor;
-    diagram_->Colour(tire->number, matches ? Qt::green : Qt::red);
+  order_ = spins_.size() <= plan_.tires.size() ? Order::Correct : Order::Wrong;
+  diagram_->ClearColours();
+  if (std::ranges::adjacent_find(spins_, {}, &Spin::cycle) != spins_.end()) {
+    order_ = Order::Unclear;
+    return;
   }
-  isOrderCorrect_ = isOrderCorrect_ && matches;
-  if (!matches) return Instruct("Sensor Order does NOT match configuration! Click STOP to end testing.");
-  if (place == count) return Instruct("All Sensors tested, Click STOP to end testing.");
-  const int next = plan_.tires[place].number;
+  for (size_t place = 0; place < std::min(spins_.size(), plan_.tires.size()); ++place) {
+    const auto& [number, expected] = plan_.tires[place];
+    if (!expected) continue;
+    const bool matches = expected == spins_[place].sensor;
+    diagram_->Colour(number, matches ? Qt::green : Qt::red);
+    if (!matches) order_ = Order::Wrong;
+  }
+}
+
+void frmSensorOrientation::Numbered(Sensor sensor) {
+  spins_.push_back({sensor, PollCycles()});
+  Judge();
+  if (order_ == Order::Unclear)
+    return Instruct("Two wheels began to turn at the same time. Click STOP and repeat the test, one wheel at a time.");
+  if (order_ == Order::Wrong) return Instruct("Sensor Order does NOT match configuration! Click STOP to end testing.");
+  if (spins_.size() == plan_.tires.size()) return Instruct("All Sensors tested, Click STOP to end testing.");
+  const int next = plan_.tires[spins_.size()].number;
   Instruct(QString("Now Spin Tire number %1 as shown on the diagram...").arg(next),
            next == 4 ? Variants[int(test_)].lastTitle : nullptr);
 }
 
 void frmSensorOrientation::Closed(TestResults& results) {
-  const bool passed = isOrderCorrect_ && NumberedCount() == int(plan_.tires.size());
+  const bool passed = order_ == Order::Correct && spins_.size() == plan_.tires.size();
   results.orientation = SensorOrientationResult{passed, testedFacing_};
   if (passed && !plan_.IsListed()) results.orientation.reset();
 }

@@ -13,11 +13,14 @@ class frmSensorOrientation : public SpinForm {
 
  private:
   void Started() override;
-  void Numbered(Sensor sensor, int place) override;
+  bool MayRecord() override;
+  void Numbered(Sensor sensor) override;
   void Stopped() override { ShowWarning(); }
   void Closed(TestResults& results) override;
 
   QWidget* Choice(const char* caption, const QString& name, const std::function<void(bool front)>& choose);
+  void Begin();
+  void Judge();
   void ShowPlan();
   void ShowWarning();
   void Instruct(const QString& instruction, const char* title = nullptr);
@@ -26,8 +29,16 @@ class frmSensorOrientation : public SpinForm {
   const OrientationTest test_;
   Mounting mounting_;
   OrientationPlan plan_;
-  bool isOrderCorrect_ = true;
-  Facing testedFacing_ = Facing::Front;  // chosen when the last sensor was numbered
+
+  struct Spin {
+    Sensor sensor;
+    int cycle;  // of polls, in which it was first seen
+  };
+  std::vector<Spin> spins_;
+  std::optional<int> beginsAtCycle_;  // while the run waits for the wheels to stand
+  // By the layout that was chosen when the last sensor was numbered.
+  enum class Order { Correct, Wrong, Unclear } order_ = Order::Correct;
+  Facing testedFacing_ = Facing::Front;
 
   TrailerDiagram* diagram_;
   QLabel* instructions_;

@@ -43,20 +43,18 @@ void ServiceForm::ReadWhenOpen() {
 
 void ServiceForm::ReadEcu() {
   const Operation operation(this);
-  sinceRead_ = {};
+  source_ = KnownEcu(this);
   unit_ = DescribeEcu();
   AllowWrite(false);
   Read();
 }
 
-// After a loss an ECU is recognised only by a restart, which renews the status record.
 bool ServiceForm::IsSameEcu() {
   if (!MaySend()) {
     Dialogs::Message(this, "Check Cable Connection & Restart ECU!");
     return false;
   }
-  if (!sinceRead_.WasLost()) return true;
-  if (!unit_.serialNumber.isEmpty() && unit_.serialNumber == DescribeEcu().serialNumber) return true;
+  if (source_.IsConnected()) return true;
   Dialogs::Message(this, "Another ECU is connected now. Nothing was written, and its values are read anew.", {},
                    MessageKind::Warning);
   ReadEcu();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "apps/common/form.h"
-#include "apps/framework/link/link.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/trailer_abs/trailer_ecu.h"
 
 class QBoxLayout;
@@ -36,7 +36,7 @@ class ServiceForm : public Form {
   QPushButton *write_ = nullptr, *close_;
   bool isWriteAllowed_ = false;
   TrailerEcu unit_ = DescribeEcu();
-  LinkWatch sinceRead_;
+  KnownEcu source_{this};
 };
 
 void SayUnreadable(QWidget* window);

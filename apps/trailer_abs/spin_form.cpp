@@ -54,18 +54,25 @@ int SpinForm::NumberedCount() const {
   return int(std::ranges::count_if(sensors_, [](const SpunSensor& sensor) { return sensor.order > 0; }));
 }
 
+bool SpinForm::AllWheelsStand() const {
+  return std::ranges::all_of(Sensors, [this](Sensor sensor) {
+    const auto rpm = Measured(trailerStatus.WheelSpeed[sensor]);
+    return rpm ? *rpm <= StandingRpm : !fitted_[sensor];
+  });
+}
+
 // The link may be restarted under the window, on an ECU that expects other sensors.
 bool SpinForm::FitsEcu() const {
   return unit_.Is(trailerStatus.SensorCount, trailerStatus.ModulatorCount) &&
          unit_.partNumber == FieldText(trailerStatus.PartNumber);
 }
 
-bool SpinForm::IsSameTrailer() const { return FitsEcu() && serialNumber_ == FieldText(trailerStatus.SerialNumber); }
+bool SpinForm::IsSameTrailer() const { return FitsEcu() && source_ && source_->IsConnected(); }
 
 void SpinForm::ShowSensors() {
   for (const Sensor sensor : Sensors) {
     const auto [maxRpm, order] = sensors_[sensor];
-    const QString unspun = !fitted_[sensor] ? T("N/A") : serialNumber_ ? texts_.standing : texts_.beforeStart;
+    const QString unspun = !fitted_[sensor] ? T("N/A") : source_ ? texts_.standing : texts_.beforeStart;
     speeds_[sensor]->Display(order > 0 ? FormatNumber(maxRpm, {1, 3}) : unspun);
     places_[sensor]->Display(order > 0 ? NumberText(order) : QString());
   }
@@ -77,7 +84,7 @@ void SpinForm::Start() {
     Dialogs::Message(this, "This test was opened for another ECU. Please open it again.", {}, MessageKind::Warning);
     return reject();
   }
-  serialNumber_ = FieldText(trailerStatus.SerialNumber);
+  source_.emplace(this);
   sensors_ = {};
   ShowSensors();
   stop_->setEnabled(true);
@@ -95,12 +102,13 @@ void SpinForm::Stop() {
   Stopped();
 }
 
-// The record has no serial number for a while when the link is restarted.
+// After a loss the run rests until a restart has told whose wheels these are.
 void SpinForm::Tick() {
   if (!IsSameTrailer()) {
-    if (*trailerStatus.SerialNumber && !IsBusy()) Stop();
+    if (MaySend() && !IsBusy()) Stop();
     return;
   }
+  if (!MayRecord()) return;
   for (const Sensor sensor : Sensors) {
     const double rpm = trailerStatus.WheelSpeed[sensor];
     SpunSensor& spun = sensors_[sensor];
@@ -108,7 +116,7 @@ void SpinForm::Tick() {
     spun.maxRpm = rpm;
     if (spun.order > 0) continue;
     spun.order = NumberedCount() + 1;
-    Numbered(sensor, spun.order);
+    Numbered(sensor);
   }
   ShowSensors();
 }

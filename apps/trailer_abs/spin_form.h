@@ -1,6 +1,7 @@
 #pragma once
 
 #include "apps/common/form.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/trailer_abs/test_results.h"
 #include "platform/clock.h"
 
@@ -26,10 +27,11 @@ class SpinForm : public Form {
   QBoxLayout* Content() { return content_; }
   QWidget* Table() { return table_; }               // to be placed in it
   const TrailerEcu& Unit() const { return unit_; }  // that the window is laid out for
-  int NumberedCount() const;
+  bool AllWheelsStand() const;                      // one whose speed is unknown doesn't
 
   virtual void Started() {}
-  virtual void Numbered(Sensor, int /*place*/) {}
+  virtual bool MayRecord() { return true; }  // asked at each tick of a run
+  virtual void Numbered(Sensor) {}
   virtual void Stopped() {}
   virtual void Closed(TestResults&) {}  // only after a run on the trailer that is connected
 
@@ -38,6 +40,7 @@ class SpinForm : public Form {
   void Stop();
   void Tick();
   void ShowSensors();
+  int NumberedCount() const;
   bool FitsEcu() const;
   bool IsSameTrailer() const;
 
@@ -46,7 +49,7 @@ class SpinForm : public Form {
   const std::array<bool, 4> fitted_;
   TestResults& results_;
   SensorTestResult sensors_;
-  std::optional<QString> serialNumber_;  // of the ECU of the last run
+  std::optional<KnownEcu> source_;  // of the last run
 
   QBoxLayout* content_;
   QWidget* table_;

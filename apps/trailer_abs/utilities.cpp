@@ -16,6 +16,7 @@ void SaveEeprom(QWidget* parent, const TrailerEcu& unit) {
     dump.read = Kwp::ReadWord;
     dump.before = [&] { return session.emplace(parent).CanRead(); };
     dump.after = [&] { session.reset(); };
+    dump.reopensAfterFailure = true;  // a short loss of power ends the session
   }
   SaveMemory(parent, dump);
 }
@@ -24,7 +25,7 @@ void FixChecksum15(QWidget* parent) {
   const QStringList outcomes = {"Checksum was successfully corrected.  Cycle power to clear fault lamp.",
                                 "ECU is not a NKT I unit.  No modification made.",
                                 "Checksum was correct.  No modification made.",
-                                "No checksum error found.",
+                                "The checksum is wrong, but this fix doesn't mend that error.",
                                 "Communication error.  Checksum was not corrected.",
                                 "Password failed.  Checksum was not corrected."};
   const Operation operation(parent);

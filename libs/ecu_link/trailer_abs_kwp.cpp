@@ -2,6 +2,7 @@
 #include <QFile>
 #include <QRegularExpression>
 #include <cmath>
+#include <map>
 
 #include "libs/ecu_link/trailer_abs_link.h"
 #include "platform/root.h"
@@ -257,11 +258,15 @@ int TrailerAbsLink::DownloadTioFile(const char* file) {
   return result | UpdateChecksums();
 }
 
-// One version may hold a checksum in word 15 that doesn't fit the words 13 and 14.
+// One version may hold a checksum in word 15 that doesn't fit the words 13 and 14. Word 13 marks that error, and is
+// written first. So a fix that was cut short is known only by what it wrote, which is remembered beyond the connection.
 int TrailerAbsLink::FixChecksum15() {
-  enum { Corrected, OtherVersion, WasCorrect, NoChecksumError, NotCorrected, NoAccess };
+  enum { Corrected, OtherVersion, WasCorrect, OtherError, NotCorrected, NoAccess };
   constexpr int FirstWord = 13;
-  using Words = std::array<std::array<uint8_t, 2>, 3>;
+  using Word = std::array<uint8_t, 2>;
+  using Words = std::array<Word, 3>;
+  constexpr Word Mended = {0x32, 0x87};
+  static std::map<std::string, Word> unfinished;  // word 14, by serial number
   const auto read = [this](Words& words) {
     int address = FirstWord;
     return std::ranges::all_of(words, [&](auto& word) { return ReadEepromData(address++, word[0], word[1]) == 0; });
@@ -275,17 +280,27 @@ int TrailerAbsLink::FixChecksum15() {
   const auto sum = [](const Words& words) { return words[0][0] + words[0][1] + words[1][0] + words[1][1] + 1; };
 
   if (!IsVersion("V647")) return OtherVersion;
+  std::string serialNumber;
+  WriteRecord([&] { serialNumber = status_.SerialNumber; });
   Words words;
   if (!read(words)) return NotCorrected;
-  if (sum(words) == (words[2][0] | words[2][1] << 8)) return WasCorrect;
-  if (words[0][1] != 0xFF && words[0][0] != 0xFE) return NoChecksumError;
-  words[0] = {0x32, 0x87};
+  if (sum(words) == (words[2][0] | words[2][1] << 8)) {
+    unfinished.erase(serialNumber);
+    return WasCorrect;
+  }
+  const bool isMarked = words[0][1] == 0xFF || words[0][0] == 0xFE;
+  const bool isUnfinished =
+      words[0] == Mended && unfinished.contains(serialNumber) && unfinished[serialNumber] == words[1];
+  if (!isMarked && !isUnfinished) return OtherError;
+  words[0] = Mended;
   words[2] = {uint8_t(sum(words)), uint8_t(sum(words) >> 8)};
 
   SecurityAccess access = {.seedRequest = {0x07, 0, 0, 0}, .seedBytes = nullptr};
   if (Unlock(access)) return NoAccess;
+  if (!serialNumber.empty()) unfinished[serialNumber] = words[1];
   Words written;
   const bool isCorrected = write(words) && read(written) && written == words;
+  if (isCorrected) unfinished.erase(serialNumber);
   access.isWrong = true;
   Unlock(access);
   return isCorrected ? Corrected : NotCorrected;

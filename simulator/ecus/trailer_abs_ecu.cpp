@@ -19,7 +19,8 @@ constexpr uint8_t Config4S3M = 2, Config4S2M = 3, Config2S2M = 4, Config2S1M = 6
 // The sensors by the RAM words of their speeds.
 constexpr int Ye1 = 114, Ye2 = 116, Bu1 = 118, Bu2 = 120;
 const std::map<QString, int> Sensors = {{"YE1", Ye1}, {"YE2", Ye2}, {"BU1", Bu1}, {"BU2", Bu2}};
-const std::vector<int> RoundTheTrailer = {Ye1, Ye2, Bu2, Bu1};
+using SpinOrder = std::vector<std::vector<int>>;  // those of one place turn at once
+const SpinOrder RoundTheTrailer = {{Ye1}, {Ye2}, {Bu2}, {Bu1}};
 
 // 4S/3M on tyres with 502 revolutions per mile. Its part number is 9104032180, made in week 31 of 2012, its serial
 // number 12345678.
@@ -111,7 +112,8 @@ const Model Older = {.family = OlderTrailerAbs(),
 // of the maker's routine.
 //
 // The wheels turn in rounds, as if someone walked round the trailer: all stand, then those that have a sensor turn one
-// after the other. "spin BU1 YE1" begins a round in another order, "spin" lets them stand.
+// after the other. "spin BU1 YE1" begins a round in another order, "spin YE1+YE2" turns two at once, "spin" lets them
+// stand.
 class TrailerAbsEcu : public KwpEcu {
  public:
   TrailerAbsEcu(const EcuPlace& place, const Model& model)
@@ -130,10 +132,13 @@ class TrailerAbsEcu : public KwpEcu {
 
   std::optional<QString> Command(const QStringList& words) override {
     if (words.value(0) != "spin") return KwpEcu::Command(words);
-    std::vector<int> order;
-    for (const QString& name : words.mid(1)) {
-      if (!Sensors.contains(name.toUpper())) return "error: spin takes YE1, YE2, BU1 and BU2";
-      order.push_back(Sensors.at(name.toUpper()));
+    SpinOrder order;
+    for (const QString& place : words.mid(1)) {
+      order.emplace_back();
+      for (const QString& name : place.toUpper().split('+')) {
+        if (!Sensors.contains(name)) return "error: spin takes YE1, YE2, BU1 and BU2";
+        order.back().push_back(Sensors.at(name));
+      }
     }
     BeginRounds(order);
     return "ok";
@@ -192,18 +197,21 @@ class TrailerAbsEcu : public KwpEcu {
   bool IsOlder() const { return Value("generation") == 1; }
   bool IsKwp() const { return mode_ != Mode::Own && Now() - lastService_ < SessionMs; }
 
-  void BeginRounds(const std::vector<int>& order) {
+  void BeginRounds(const SpinOrder& order) {
     spinOrder_ = order;
     roundsBegan_ = Now();
   }
 
   bool Turns(int sensor) {
     const uint8_t configuration = Read("RAM", FoundConfiguration)[0];
-    std::vector<int> order = spinOrder_;
-    if (configuration == Config2S2M) std::erase_if(order, [](int one) { return one == Ye2 || one == Bu2; });
-    if (configuration == Config2S1M) std::erase_if(order, [](int one) { return one == Bu1 || one == Bu2; });
+    SpinOrder order = spinOrder_;
+    for (auto& place : order) {
+      if (configuration == Config2S2M) std::erase_if(place, [](int one) { return one == Ye2 || one == Bu2; });
+      if (configuration == Config2S1M) std::erase_if(place, [](int one) { return one == Bu1 || one == Bu2; });
+    }
+    std::erase(order, std::vector<int>());
     const int64_t walked = (Now() - roundsBegan_) % (StandMs + TurnMs * int64_t(order.size())) - StandMs;
-    return walked >= 0 && order[walked / TurnMs] == sensor;
+    return walked >= 0 && std::ranges::count(order[walked / TurnMs], sensor) > 0;
   }
 
   // The older unit tells an unexpected system for as long as it finds another one than it has stored.
@@ -239,7 +247,8 @@ class TrailerAbsEcu : public KwpEcu {
         break;
       case 0x16: {
         constexpr uint8_t NoSpeed = 127;
-        if (std::ranges::count(RoundTheTrailer, first) > 0 && !Turns(first)) return Bytes{0x16, NoSpeed, 0};
+        if (std::ranges::count(RoundTheTrailer, std::vector{first}) > 0 && !Turns(first))
+          return Bytes{0x16, NoSpeed, 0};
         break;
       }
       case 0x22: {
@@ -321,7 +330,7 @@ class TrailerAbsEcu : public KwpEcu {
   const EcuFault storedFault_;
   Mode mode_ = Mode::Own;
   int64_t lastService_ = 0;
-  std::vector<int> spinOrder_ = RoundTheTrailer;
+  SpinOrder spinOrder_ = RoundTheTrailer;
   int64_t roundsBegan_ = Now();
 };
 

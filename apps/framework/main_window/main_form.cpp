@@ -258,6 +258,7 @@ void MainForm::StartNextProgram() {
 void MainForm::OnLinkNotice(int code) {
   if (finished_) return;
   if (restarting_) return earlyCodes_.push_back(code);
+  if (LinkIsUp() && WasLostSinceConnect()) Faults::SetForeign(true);  // its faults stay in the list when it goes again
   OnLinkCode(code);
   switch (linkState_.Notify(code)) {
     case LinkState::Action::None:

@@ -40,10 +40,17 @@ using Progress = std::function<bool(int)>;
 // Reads on until all is there or the link is lost; false when the dump has to end.
 bool ReadWhileLinked(const MemoryDump& dump, const Progress& progress, Items& items) {
   const LinkWatch link;
-  bool goesOn = !dump.before || dump.before() || link.WasLost();
+  const auto open = [&] { return !dump.before || dump.before() || link.WasLost(); };
+  const auto read = [&] { return InBackground([&] { return dump.read(int(items.size())); }); };
+  bool goesOn = open();
   while (goesOn && int(items.size()) < dump.count && !link.WasLost()) {
     if (!(goesOn = progress(int(items.size())))) break;
-    const auto item = InBackground([&] { return dump.read(int(items.size())); });
+    auto item = read();
+    if (!item && dump.reopensAfterFailure && !link.WasLost()) {
+      if (dump.after) dump.after();
+      if (!(goesOn = open())) break;
+      item = read();
+    }
     if (!link.WasLost()) items.push_back(item);
   }
   if (dump.after) dump.after();

@@ -22,6 +22,8 @@ struct MemoryDump {
   // each `before`, also when the link is lost.
   std::function<bool()> before = {};
   std::function<void()> after = {};
+  // What `before` opens may end unnoticed. A word that fails is then read once more, behind `after` and `before`.
+  bool reopensAfterFailure = false;
   bool tellsCancel = true;                                           // else no window opens when no file is chosen
   WindowBehaviour::Texts texts = WindowBehaviour::Texts::AsWritten;  // of its window; the file is never translated
 };

@@ -70,6 +70,24 @@ TEST_F(OlderTrailer, FailsTheValveTestWhenTheLinkIsLost) {
   EXPECT_TRUE(Recovers());
 }
 
+TEST_F(Truck, DrivesNothingAfterALossUntilANewClick) {
+  In("valve", [&] {
+    for (const char* button : {"cmdSend", "cmdWarningLamp"}) {
+      SCOPED_TRACE(button);
+      Click("optValve3");  // all of them
+      Unit("cut 22 3 2500");
+      Unit("heard FE 89 22");
+      Click(button);
+      EXPECT_TRUE(Shown("txtStatus").endsWith("  Critical Error!!"));
+      ASSERT_TRUE(Until(LinkIsUp));
+      Click(button);  // it may be another trailer
+      EXPECT_TRUE(Recovers());
+      Pause(5000);
+      EXPECT_EQ(Unit("heard FE 89 22"), "3");
+    }
+  });
+}
+
 TEST_F(OlderTrailer, RecordsItsSensors) {
   Unit("value swing 0");
   In("sensor", [&] {
@@ -89,6 +107,7 @@ TEST_F(Truck, PassesTheOrientationTestOnlyInItsOrder) {
   } cases[] = {
       {"orientation", "YE1 YE2 BU2 BU1", "RadioFront", "Passed Sensor Orientation : Facing Front"},
       {"orientation", "YE1 YE2 BU2 BU1", "RadioRear", "Failed Sensor Orientation : Facing Rear"},
+      {"orientation", "YE1+YE2 BU2 BU1", "RadioFront", "Failed Sensor Orientation : Facing Front"},
       {"lift orientation", "BU2 BU1 YE1 YE2", "RadioRear", "Passed Sensor Orientation : Facing Rear"},
       {"orientation", "BU1 YE1 YE2 BU2", nullptr, "Passed Sensor Orientation : Not Applicable"},
   };
@@ -110,19 +129,58 @@ TEST_F(Truck, PassesTheOrientationTestOnlyInItsOrder) {
   }
 }
 
+TEST_F(Truck, PassesTheOrientationTestThatIsStartedWhileAWheelTurns) {
+  for (const int walkedMs : {17500, 19000, 20500, 22000, 23500, 26000})
+    In("orientation", [&] {
+      Unit("spin YE1 YE2 BU2 BU1");
+      Pause(walkedMs);
+      Click("cmdStart");
+      EXPECT_THAT(Shown("textInstructions"), Has("all wheels stand")) << walkedMs;
+      Pause(56000 - walkedMs);
+      EXPECT_THAT(Shown("textInstructions"), Has("All Sensors tested")) << walkedMs;
+    });
+}
+
+TEST_F(Truck, GoesOnWithTheOrientationTestOnlyAtATrailerKnownToBeTheSame) {
+  const struct {
+    const char *before, *meanwhile, *verdict;
+  } cases[] = {{"accept", "accept", "Results: Passed"},
+               {"accept", "memory EEPROM 61 99 99", "Results: Sensor Max"},
+               {"refuse EEPROM 61", "refuse EEPROM 61", "Results: Sensor Max"}};
+  for (const auto& one : cases) {
+    Unit(one.before);
+    Choose("restart");
+    In("orientation", [&] {
+      Unit("spin YE1 YE2");
+      Pause(3000);
+      Click("cmdStart");
+      EXPECT_TRUE(Shows("txtOrder1", " 2"));
+      Unit("silent");
+      Pause(3000);
+      for (const char* command : {one.meanwhile, "spin BU2 BU1", "back"}) Unit(command);
+      EXPECT_TRUE(Recovers());
+      Pause(22000);
+    });
+    EXPECT_THAT(SavedReport().simplified(), Has(one.verdict)) << one.meanwhile;
+  }
+}
+
 // The window alone, with wheels that the test turns.
 class Orientation : public SimulatedVehicle {
  protected:
-  void Open(const TrailerAbsStatus& status) {
+  void Open(const TrailerAbsStatus& status, OrientationTest test = OrientationTest::Standard) {
     trailerStatus = status;
-    window.emplace(nullptr, OrientationTest::Standard, DescribeEcu(), results);
+    window.emplace(nullptr, test, DescribeEcu(), results);
     window->show();
   }
   void Click(const char* name) { window->findChild<QAbstractButton*>(name)->click(); }
   void Spin(Sensor sensor, double rpm = 15) {
     trailerStatus.WheelSpeed[sensor] = rpm;
-    Pause(1000);
+    PassCycles(1);
     trailerStatus.WheelSpeed[sensor] = 0;
+  }
+  static void PassCycles(int count) {
+    while (count-- > 0) Pause(1000), CountPollCycle();
   }
   QString Instruction() const { return window->findChild<QLabel*>("textInstructions")->text(); }
   std::optional<SensorOrientationResult> Verdict() { return window->close(), results.orientation; }
@@ -172,11 +230,58 @@ TEST_F(Orientation, PassesOnlyAWholeRunOfAListedEcu) {
   }
 }
 
+TEST_F(Orientation, BeginsWhenAllWheelsAreKnownToStand) {
+  for (const int rpm : {15, -1}) {
+    Open(Record("NUPD", 2, 2));
+    trailerStatus.WheelSpeed[Ye1] = rpm;
+    Click("cmdStart");
+    PassCycles(3);
+    Spin(Bu1);
+    EXPECT_THAT(Instruction(), Has("all wheels stand")) << rpm;
+    trailerStatus.WheelSpeed[Ye1] = 0;
+    PassCycles(3);
+    EXPECT_THAT(Instruction(), Has("Spin tire number 1")) << rpm;
+    EXPECT_EQ(Verdict(), (SensorOrientationResult{false, Facing::Front})) << rpm;
+  }
+}
+
+TEST_F(Orientation, TakesNoOrderFromOneCycleOfPolls) {
+  Open(Record("NUPD", 4, 2));
+  Click("cmdStart");
+  trailerStatus.WheelSpeed[Ye1] = 15;
+  Pause(1000);
+  for (const Sensor sensor : {Ye2, Bu2, Bu1}) Spin(sensor);
+  EXPECT_THAT(Instruction(), Has("one wheel at a time"));
+  EXPECT_EQ(Verdict(), (SensorOrientationResult{false, Facing::Front}));
+}
+
+TEST_F(Orientation, ComparesTheWholeOrderWithOneLayout) {
+  const struct {
+    const char* choice;  // after the second wheel
+    std::array<Sensor, 4> spun;
+    SensorOrientationResult verdict;
+  } cases[] = {{"RadioRear", {Ye2, Ye1, Bu2, Bu1}, {false, Facing::Rear}},
+               {"LiftAxleRear", {Ye2, Ye1, Bu2, Bu1}, {false, Facing::Front}},
+               {"RadioRear", {Bu2, Bu1, Ye1, Ye2}, {true, Facing::Rear}}};
+  for (const auto& [choice, spun, verdict] : cases) {
+    Open(Record("NUPD", 4, 3), OrientationTest::LiftAxle);
+    Click("cmdStart");
+    for (const Sensor sensor : spun) {
+      if (sensor == spun[2]) Click(choice);
+      Spin(sensor);
+    }
+    EXPECT_THAT(Instruction(), Has(verdict.passed ? "All Sensors tested" : "does NOT match")) << choice;
+    EXPECT_EQ(Verdict(), verdict) << choice;
+  }
+}
+
 TEST_F(Orientation, GivesNoVerdictAboutAnotherTrailer) {
   Open(Record("NUPD", 2, 2));
   Click("cmdStart");
   Spin(Ye1);
+  SetLinkUp(false);
   qstrcpy(trailerStatus.SerialNumber, "0000000001");
+  SetLinkUp(true);
   Spin(Bu1);
   EXPECT_EQ(Verdict(), std::nullopt);
   EXPECT_EQ(results.sensors[Ye1].order, 0);

@@ -32,6 +32,40 @@ TEST_F(OlderTrailer, OffersOnlyWhatItHas) {
   for (const char* key : {"orientation", "lift orientation", "lift axle"}) EXPECT_FALSE(Offers(key)) << key;
   Choose("code 15");
   EXPECT_THAT(Said(), ElementsAre("Checksum was correct.  No modification made."));
+
+  Unit("memory RAM 82 09");  // an unknown configuration: it may be read, but not written
+  Choose("restart");
+  EXPECT_TRUE(Offers("eeprom"));
+  EXPECT_FALSE(Offers("code 15"));
+}
+
+TEST_F(OlderTrailer, FinishesOnlyItsOwnChecksumFix) {
+  constexpr const char *Mended = "successfully corrected", *Refused = "this fix doesn't mend";
+  const struct {
+    const char *what, *cut, *meanwhile, *outcome, *checksum;
+  } cases[] = {
+      {"cut at the checksum", "cut 13 3 3000", "accept", Mended, "2A 01"},
+      {"cut at word 14, and a loss", "cut 13 2 10000", "accept", Mended, "2A 01"},
+      {"word 13 has changed", "cut 13 3 3000", "memory EEPROM 13 33 87", Refused, "A1 00"},
+      {"word 14 has changed", "cut 13 3 3000", "memory EEPROM 14 31 40", Refused, "A1 00"},
+      {"another trailer", "cut 13 3 3000", "memory EEPROM 61 99 99", Refused, "A1 00"},
+      {"the serial number is refused", "cut 13 3 3000", "refuse EEPROM 61", Refused, "A1 00"},
+      {"at both tries", "cut 13 3 3000", "refuse EEPROM 61", Refused, "A1 00"},
+  };
+  for (const auto& [what, cut, meanwhile, outcome, checksum] : cases) {
+    SCOPED_TRACE(what);
+    for (const char* word : {"13 FE 20", "14 30 40", "15 A1 00"}) Unit(QString("memory EEPROM ") + word);
+    Unit(cut);
+    Choose("code 15");
+    EXPECT_THAT(Said(), ElementsAre(Has("was not corrected")));
+    Pause(10000);
+    EXPECT_TRUE(Recovers());
+    Unit(meanwhile);
+    Choose("restart");
+    Choose("code 15");
+    EXPECT_THAT(Said(), ElementsAre(Has(outcome)));
+    EXPECT_EQ(Unit("memory EEPROM 15"), checksum);
+  }
 }
 
 TEST_F(Truck, HasNoKindWhileItDoesNotTellItsSoftware) {
@@ -112,16 +146,28 @@ QString DumpTo(const QString& name) {
 }
 
 TEST_F(Truck, GoesOnWithItsDumpAfterALoss) {
-  const QString file = DumpTo("dump.txt");
-  Unit("cut 23 100 10000");
   Unit("refuse memory 0x2001FF");
+  for (const char* cut : {"cut 23 100 10000", "cut 23 300 1500"}) {  // the short one ends only the session
+    SCOPED_TRACE(cut);
+    const QString file = DumpTo(cut);
+    Unit(cut);
+    Choose("eeprom");
+    const QString text = Contents(file);
+    EXPECT_THAT(text, Has("\r\nEEPROM data for vehicle 0012345678 on "));
+    EXPECT_THAT(text, Has("\r\n140   4F52  4441  5246"));
+    EXPECT_TRUE(text.endsWith("\r\n1F8   0000  0000  0000  0000  0000  0000  0000  ????  \r\n"));
+    EXPECT_EQ(text.count('?'), 4);
+    EXPECT_TRUE(Recovers());
+  }
+}
+
+TEST_F(Truck, SavesNoDumpWhenNoNewSessionOpens) {
+  const QString file = DumpTo("dump.txt");
+  Unit("cut 23 300 1500");
+  Timer::Once(&window, 5000, [] { Unit("refuse 32"); });
   Choose("eeprom");
-  const QString text = Contents(file);
-  EXPECT_THAT(text, Has("\r\nEEPROM data for vehicle 0012345678 on "));
-  EXPECT_THAT(text, Has("\r\n140   4F52  4441  5246"));
-  EXPECT_TRUE(text.endsWith("\r\n1F8   0000  0000  0000  0000  0000  0000  0000  ????  \r\n"));
-  EXPECT_EQ(text.count('?'), 4);
-  EXPECT_TRUE(Recovers());
+  EXPECT_EQ(Contents(file), "no file");
+  EXPECT_THAT(Shown("txtStatus"), Has("not saved"));
 }
 
 TEST_F(Truck, SavesNoDumpWithoutASession) {

@@ -78,6 +78,7 @@ TEST_F(Diagrams, OfEachLayout) {
     Press(window, "cmdStart");
     trailerStatus.WheelSpeed[Bu1] = 60;
     Pause(500);
+    CountPollCycle();
     trailerStatus.WheelSpeed[Ye2] = 45;
     Pause(500);
     Picture(window, QString("diagram_%1_rear").arg(name));

@@ -121,12 +121,51 @@ TEST_F(Truck, NamesItsReportSafelyAndReplacesNoneUnasked) {
   EXPECT_THAT(Said(), ElementsAre(Has("00123456.txt already exists.")));
   EXPECT_EQ(Contents(folder.filePath("00123456.txt")), first);
 
+  QFile::copy(folder.filePath("00123456.txt"), folder.filePath("Tipper.txt"));
+  In("save", [&] {
+    Type("txtVIN", "tipper");
+    Click("cmdOK");
+  });
+  EXPECT_THAT(Said(), ElementsAre(Has("Tipper.txt already exists.")));
+
   Dialogs::answers.folder = [&] { return folder.filePath("missing"); };
   In("save", [&] {
     Click("cmdBrowse");
     Click("cmdOK");
   });
   EXPECT_THAT(Said(), ElementsAre(Has("An error occurred while saving")));
+}
+
+TEST_F(Truck, ReportsNothingOfATrailerThatComesWhileItReads) {
+  ASSERT_TRUE(Until([&] { return Shown("txtCurrentMiles").startsWith("9"); }));
+  ecu.Trailer_ABS_KWP_SwitchDiagMode = [send = ecu.Trailer_ABS_KWP_SwitchDiagMode,
+                                        isFirst = true](uint8_t mode) mutable {
+    const int result = send(mode);
+    if (mode == 1 || !std::exchange(isFirst, false)) return result;
+    Unit("silent");
+    Clock::Sleep(3000);
+    for (const char* other : {"memory EEPROM 61 99 99", "value distance 200000", "fault 3 1 active", "back"})
+      Unit(other);
+    Clock::Sleep(5000);
+    return result;
+  };
+  EXPECT_THAT(SavedReport().simplified(), testing::AllOf(Has("0012345678"), Has("Current Miles : 9"),
+                                                         Has("could not be read"), Not(Has("air gap"))));
+}
+
+TEST_F(Truck, ReportsNoFaultOfATrailerThatCameAndWentWithoutARestart) {
+  In("faults", [&] {
+    Unit("silent");
+    Pause(3000);
+    for (const char* other : {"memory EEPROM 61 99 99", "fault 3 1 active", "back"}) Unit(other);
+    Pause(5000);
+    Unit("silent");
+    Pause(3000);
+    window.findChild<frmErr*>()->close();
+    InDialog([&] { Click("cmdSave"); }, [&] { Click("cmdOK"); });
+  });
+  EXPECT_THAT(Contents(SuiteRoot::ProgramFolder() + "/00123456.txt"),
+              testing::AllOf(Has("could not be read"), Not(Has("air gap"))));
 }
 
 TEST_F(OlderTrailer, ReportsALastingFaultRightAfterAClear) {
