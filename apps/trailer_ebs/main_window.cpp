@@ -1,5 +1,6 @@
 #include "apps/trailer_ebs/main_window.h"
 
+#include <QScopedValueRollback>
 #include <QShortcut>
 
 #include "apps/common/dialogs.h"
@@ -55,7 +56,7 @@ frmKORVMain::frmKORVMain() : MainForm(TrailerEbsProgram()) {
 void frmKORVMain::AddMenus() {
   Menu("&Diagnostics", {{"faults", "&Display Faults", [this] { ShowFaults(); }, 0, 502},
                         {"clear faults", "&Clear Faults", [this] { ShowFaults(); }, 0, 502},
-                        {"restart", "&Restart ECU Communications", [this] { RestartECU(); }, 0, 501}});
+                        {"restart", "&Restart ECU Communications", [this] { RestartByHand(); }, 0, 501}});
   Menu("&Sign-off", {{"sign-off", "&Begin Sign-off Procedure", AsTest([this] { SignOff(this, trailer_); }), 0, 503}});
   Menu("&Tests", TestEntries());
   Menu("S&ystem", {{"parameters from ecu", "Edit Parameters From &ECU",
@@ -136,6 +137,11 @@ std::function<void()> frmKORVMain::AsTest(std::function<void()> run) {
   });
 }
 
+void frmKORVMain::RestartByHand() {
+  const QScopedValueRollback byHand(restartsByHand_, true);
+  RestartECU();
+}
+
 void frmKORVMain::ShowFaults() {
   trailer_.Refresh();
   const FaultProfile profile = TrailerEbsFaultProfile(trailer_, this);
@@ -171,6 +177,11 @@ bool frmKORVMain::OnConnected() {
   return true;
 }
 
+void frmKORVMain::BeforeDisconnect(Leaving) {
+  export_.OnDisconnect();
+  if (!restartsByHand_) trailer_.BeforeOwnRestart();
+}
+
 bool frmKORVMain::ShowEcuIdentity() {
   DisplayCompId();
   return !IsSilent();
@@ -183,5 +194,7 @@ void frmKORVMain::AfterIdentity() {
 
 void frmKORVMain::OnLinkCode(int code) {
   export_.OnLinkCode(code);
+  // The list may be another trailer's from now on, also when the link is lost again.
+  if (code == LinkNotice::Good && WasLostSinceConnect()) Faults::SetForeign(true);
   if (code == LinkNotice::ExportFailed && upload_ == Upload::Running) upload_ = Upload::Failed;
 }

@@ -23,6 +23,7 @@ class frmKORVMain : public MainForm {
   std::function<void()> WithEcu(std::function<void()> run);
   std::function<void()> AsTest(std::function<void()> run);
 
+  void RestartByHand();
   void ShowFaults();
   void EditParameters(const std::optional<LoadedParameters>& parameters);
   void ShowRecorderOverview();
@@ -34,7 +35,7 @@ class frmKORVMain : public MainForm {
   void AfterIdentity() override;
   void ShowLiveValues() override;
   void OnLinkCode(int code) override;
-  void BeforeDisconnect(Leaving) override { export_.OnDisconnect(); }
+  void BeforeDisconnect(Leaving) override;
 
   // In status_display.cpp.
   void AddBoxes();
@@ -48,6 +49,7 @@ class frmKORVMain : public MainForm {
   ConnectedTrailer trailer_{*this};
   RecorderExport export_{*this, trailer_};
   enum class Upload { None, Running, Failed } upload_ = Upload::None;  // no poll goes out during one
+  bool restartsByHand_ = false;
   std::array<QRadioButton*, 2> voltageSources_;
   std::vector<QLabel*> secondModulatorLabels_;
 };

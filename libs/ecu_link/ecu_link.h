@@ -78,7 +78,7 @@ class EcuLink : public EcuOperations {
   // Identifies the control unit, which takes up to 6 s, and goes on polling it. 0 also when it is silent.
   virtual int Start();
   // Ends what callers wait for with a failure, then the loop. Must run before the object goes.
-  void Close();
+  virtual void Close();
 
   ConnectType Type() const { return type_; }
   FaultCollection& Faults() { return faults_; }

@@ -78,6 +78,15 @@ TrailerElectronicBrakeLink::~TrailerElectronicBrakeLink() {
   EndMemoryFile();
 }
 
+// The control unit's upload is ended while requests still go out.
+void TrailerElectronicBrakeLink::Close() {
+  {
+    const std::lock_guard lock(exportsMutex_);
+    StopTransfer();
+  }
+  EcuLink::Close();
+}
+
 // ---- what callers ask for
 
 int TrailerElectronicBrakeLink::ExportVxlData(const char* file) {

@@ -12,6 +12,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
   ~TrailerElectronicBrakeLink() override;
 
   int Start() override;
+  void Close() override;
 
   int ReadEepromData(uint16_t, uint8_t& first, uint8_t& second) override;
   int ClearAllFaults() override { return Result(RunInTurn({Kwp::ClearFaults, 0xFF, 0xFF})); }

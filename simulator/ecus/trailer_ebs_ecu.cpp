@@ -184,8 +184,11 @@ class TrailerEbsEcu : public KwpEcu {
                    Bytes(61)}));
     Preset("blocks", Errors, Bytes(20));
     Preset("blocks", EndOfLine, {2, 0});
-    Preset("blocks", Functions, Joined({{0, 0, 0, 0, 0xB0}, Bytes(15)}));  // roll stability on, air suspension
-    for (const auto& [id, length] : {std::pair{0x27, 60}, {0x28, 110}, {0x42, 40}}) Preset("blocks", id, Bytes(length));
+    Preset("blocks", Functions, Joined({{0, 0x80, 0, 0, 0xB0}, Bytes(15)}));  // roll stability on, air suspension
+    // Parameters and connectors of the generic I/O, as they are without a function and without a stop light cable.
+    Preset("blocks", 0x27, Joined({{15, 10, 2}, Bytes(29), {7, 0, 3, 3, 0, 1}, Bytes(22)}));
+    Preset("blocks", 0x28, Joined({Bytes(19), {0x41}, Bytes(64), Bytes(24, 0xFF), Bytes(2)}));
+    Preset("blocks", 0x42, Bytes(40));
   }
 
   Bytes SystemParameters() { return Read("blocks", Configuration, 100); }

@@ -46,13 +46,13 @@ TextReport FaultReportText(const FaultProfile& profile, const QString& vin) {
   return report;
 }
 
-void AddFaultHeads(TextReport& report, const FaultProfile& profile) {
+void AddFaultHeads(TextReport& report, const FaultProfile& profile, int shift) {
   report << T("Fault #");
-  report.Column(9) << T("Description");
-  report.Column(48) << T("Status");
-  report.Column(58) << T("SID");
-  report.Column(62) << T("FMI");
-  if (profile.countInReports) report.Column(66) << T("Count");
+  report.Column(9 + shift) << T("Description");
+  report.Column(48 + shift) << T("Status");
+  report.Column(58 + shift) << T("SID");
+  report.Column(62 + shift) << T("FMI");
+  if (profile.countInReports) report.Column(66 + shift) << T("Count");
   report.Line().Line();
 }
 

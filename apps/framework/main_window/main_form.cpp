@@ -34,6 +34,7 @@ namespace {
 
 constexpr const char* LostAfterSuccess[] = {"Successful connection was attained but has since been lost.",
                                             "Please check connection between the PC and ECU."};
+constexpr const char* LossInPanel = "Check Cable Connection & Restart ECU!";
 
 QString LabelName(const QString& box) { return "lbl" + box.mid(3); }
 
@@ -165,6 +166,7 @@ bool MainForm::Connect() {
   due_ = Due::Nothing;
   earlyCodes_.clear();
   ForgetLoss();
+  SetPanel(1, {});
   DisableMenuToolbarItems();
   SetEcuRecognised(false);
   EmptyBoxes();
@@ -284,7 +286,7 @@ void MainForm::OnLinkNotice(int code) {
 
 void MainForm::ShowLoss(int code) {
   ShowAsLive(false);
-  SetPanel(1, T("Check Cable Connection & Restart ECU!"));
+  SetPanel(1, T(LossInPanel));
   ShowError(T("Error:  ") + QString::number(code) + "\n" + T(LinkErrorText(code)));
   if (program_.locksOnLoss) DisableMenuToolbarItems();
   if (!program_.showsLossForm) return linkState_.RestartWhenGood();
@@ -316,9 +318,10 @@ void MainForm::ShowDateAndTime() {
   SetPanel(3, Translation::FormatShortTime(now.time()));
 }
 
+// What panel 1 has told since, such as the end of an export, stays.
 void MainForm::ForgetLoss() {
   ShowAsLive(true);
-  SetPanel(1, {});
+  if (panels_[0]->text() == T(LossInPanel)) SetPanel(1, {});
   ShowError({});
 }
 

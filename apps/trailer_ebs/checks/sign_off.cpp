@@ -25,10 +25,11 @@ class Procedure {
   }
 
  private:
+  // Without a link the next test waits for the trailer.
   bool IsAtSameTrailer() {
     if (IsClosing()) return false;
     trailer_.Refresh();
-    return trailer_.Known().serialNumber == known_.serialNumber || Fail();
+    return !LinkIsUp() || trailer_.IsStill(known_) || Fail();
   }
 
   // The broadcast may have begun again while the link was lost.
@@ -88,6 +89,10 @@ void SignOff(QWidget* window, ConnectedTrailer& trailer) {
   const auto ask = [window](const char* question) {
     return !IsClosing() && Dialogs::Ask(window, question, "Sign-off Complete");
   };
-  if (ask("All tests passed.  End-of-line bit set.\nDo you want to save the data?")) SaveEolReport(window, trailer);
-  if (ask("Do you want to print the data?")) PrintEolReport(window, trailer, EolReportKind::Tests);
+  // The cable may move while a question is open. The file takes the faults from the ECU, the paper nothing.
+  const KnownEcu source(window);
+  const PrintReport pages = EolReportPages(trailerEbs, trailer.Reported(), EolReportKind::Tests);
+  if (ask("All tests passed.  End-of-line bit set.\nDo you want to save the data?") && source.ConfirmAfterDialog())
+    SaveEolReport(window, trailer);
+  if (ask("Do you want to print the data?")) PrintEolPages(window, pages, EolReportKind::Tests);
 }

@@ -1,34 +1,37 @@
 #include "apps/trailer_ebs/ecu/connected_trailer.h"
 
 #include "apps/common/dialogs.h"
-#include "apps/framework/link/ecu.h"
 #include "apps/framework/main_window/main_form.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
 #include "platform/root.h"
 
 namespace {
 
-QString ToldSerialNumber() { return FieldText(trailerEbs.SerialNumber).trimmed(); }
+bool IsNobodyIdentified() { return !*trailerEbs.SerialNumber && !*trailerEbs.SoftwareVersion; }
 
 }  // namespace
 
+ConnectedTrailer::ConnectedTrailer(MainForm& window) : window_(window), known_(&window) {}
+
+void ConnectedTrailer::BeforeOwnRestart() {
+  if (IsStill(known_) && window_.SerialNumber().isEmpty()) ownRestart_ = window_.Connects() + 1;
+}
+
 void ConnectedTrailer::Identify() {
-  const QString told = ToldSerialNumber();
-  const bool isSilent = told.isEmpty() && !*trailerEbs.SoftwareVersion;
-  if (isSilent || told == serialNumber_) return;
-  serialNumber_ = told;
-  findings = {};
+  if (IsNobodyIdentified()) return;
+  const bool hasStayed = window_.Connects() == ownRestart_ && window_.SerialNumber().isEmpty();
+  if (!hasStayed && !known_.IsConnected()) findings = {};
+  known_ = KnownTrailer(&window_);
 }
 
 bool ConnectedTrailer::Refresh() { return window_.RestartIfBack(); }
 
-bool ConnectedTrailer::IsStill(const KnownTrailer& known) const {
-  if (!MaySend()) return false;
-  return !known.link.WasLost() || (!known.serialNumber.isEmpty() && known.serialNumber == ToldSerialNumber());
-}
+void ConnectedTrailer::Reconnect() { window_.RestartECU(); }
+
+Findings ConnectedTrailer::Reported() const { return IsNobodyIdentified() ? Findings() : findings; }
 
 QString ConnectedTrailer::File(const QString& extension) const {
-  const QString vin = findings.TrailerVin.trimmed();
-  const QString name = vin.isEmpty() ? ToldSerialNumber().left(12) : vin;
+  const QString vin = Reported().TrailerVin.trimmed();
+  const QString name = vin.isEmpty() ? window_.SerialNumber().left(12) : vin;
   return name.isEmpty() ? QString() : SuiteRoot::ProgramFolder() + '/' + CleanName(name + extension);
 }

@@ -2,9 +2,18 @@
 
 #include "apps/framework/link/operation.h"
 #include "apps/trailer_ebs/ecu/commands.h"
+#include "apps/trailer_ebs/parameters/parameter_set.h"
 
 namespace {
-std::optional<Bytes> ReadTrailerData() { return ECU_TrailerNKT::ReadBlock(0x06); }
+
+// Nothing without a VIN, for new ECUs all tell the same.
+std::optional<Bytes> ReadTrailerData() {
+  const auto block = ECU_TrailerNKT::ReadBlock(InfoOf(EOL7).id);
+  if (!block || block->empty()) return std::nullopt;
+  const QString vin = TrailerData::Of(View(*block).subspan(1)).Text(TrailerData::Vin.place, TrailerData::Vin.length);
+  return vin.isEmpty() ? std::nullopt : block;
+}
+
 }  // namespace
 
 TrailerWatch::TrailerWatch() : data_(ReadTrailerData()) {}

@@ -6,7 +6,7 @@
 class QWidget;
 
 // Knows a trailer again during an upload. The serial number comes only with a connect, which would end the upload; so
-// it goes by the trailer's data: VIN, maker, type and date.
+// it goes by the trailer's data: VIN, maker, type and date. One without a VIN is never known again.
 class TrailerWatch {
  public:
   TrailerWatch();  // reads them

@@ -208,7 +208,18 @@ SpecialFunctions SpecialFunctions::In(const ParameterSet& set) {
   return special;
 }
 
+bool HoldsGenericIo(const ParameterSet& set) {
+  return set[EOL2].IsPresent() && set[EOL3].IsPresent() && set[EOL5].IsPresent();
+}
+
+bool HasFunctions(const ParameterSet& set) {
+  for (int block = FCF1; block <= FCF8; ++block)
+    if (set[block].IsPresent() && set[block] != DefaultFunction(Block(block))) return true;
+  return false;
+}
+
 ParameterSet GioChoices::LaidOver(ParameterSet set) const {
+  if (!HoldsGenericIo(set)) return set;
   for (int block = FCF1; block <= FCF8; ++block) set[block] = DefaultFunction(Block(block));
   Apply({{EOL5, 83, 0}, {EOL5, 84, 0}, {EOL3, 35, 3}, {EOL3, 36, 3}, {EOL3, 38, 1}}, set);
 

@@ -39,9 +39,12 @@ struct GioChoices {
   ValuePair liftAxlePsi = {};  // to lower and to lift it
   std::optional<SpecialFunctions> special = {};
 
-  // All eight function blocks are made anew, for they can't be read.
+  // All eight function blocks are made anew, for they can't be read. Unless HoldsGenericIo, it changes nothing.
   ParameterSet LaidOver(ParameterSet set) const;
 };
+
+bool HoldsGenericIo(const ParameterSet& set);  // all the blocks that switch and connect the functions
+bool HasFunctions(const ParameterSet& set);    // one of its function blocks does something
 
 // The lift axle's pressures count in 1/5120 bar, and a bar as 14 psi.
 int LiftAxlePsi(int counts);

@@ -7,14 +7,26 @@
 
 #include "apps/trailer_ebs/parameters/option_dialogs.h"
 
+namespace {
+
+constexpr const char* Replaces =
+    "<b>Saving to the ECU replaces all generic I/O functions of the trailer by what is checked here.</b> "
+    "They cannot be read, so check again what the trailer has, such as its lift axle.";
+constexpr const char* Stays =
+    "<b>The generic I/O functions of the trailer stay as they are.</b> "
+    "They cannot be changed, for one of the parameter blocks EOL2, EOL3 and EOL5 was not read.";
+
+}  // namespace
+
 frmGIOSelection::frmGIOSelection(const ParameterSet& set) : set_(set) {
   setWindowTitle("GIO Selection");
   auto* frame = new QGroupBox;
   auto* boxes = new QVBoxLayout(frame);
-  const auto add = [boxes](const char* caption, bool isOffered) {
+  const bool isKnown = HoldsGenericIo(set);
+  const auto add = [boxes, isKnown](const char* caption, bool isOffered) {
     auto* box = new QCheckBox(caption);
     box->setObjectName("chkGIO" + QString::number(boxes->count()));
-    box->setEnabled(isOffered);
+    box->setEnabled(isKnown && isOffered);
     boxes->addWidget(box);
     return box;
   };
@@ -32,9 +44,7 @@ frmGIOSelection::frmGIOSelection(const ParameterSet& set) : set_(set) {
   special_ = add("Special GIO Functions", fitsAny);
   connect(special_, &QCheckBox::clicked, this, &frmGIOSelection::ChooseSpecial);
 
-  auto* warning = new QLabel(
-      "<b>Saving to the ECU replaces all generic I/O functions of the trailer by what is checked here.</b> "
-      "They cannot be read, so check again what the trailer has, such as its lift axle.");
+  auto* warning = new QLabel(isKnown ? Replaces : Stays);
   warning->setObjectName("lblReplaces");
   warning->setWordWrap(true);
   auto* rows = new QVBoxLayout(this);

@@ -7,6 +7,7 @@
 #include "apps/framework/link/operation.h"
 #include "apps/trailer_ebs/ecu/commands.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
+#include "apps/trailer_ebs/parameters/generic_io.h"
 #include "apps/trailer_ebs/parameters/parameter_errors.h"
 #include "apps/trailer_ebs/parameters/parameter_file.h"
 #include "apps/trailer_ebs/parameters/system_choices.h"
@@ -16,6 +17,7 @@ using namespace ECU_TrailerNKT;
 namespace {
 
 constexpr const char *Title = "Parameter Data", *ReadError = "Read Error", *WriteError = "Write Error";
+constexpr const char* Unread = "Unable to read the ECU parameters.";
 
 void SayError(QWidget* window, const QString& text, const char* title) {
   Dialogs::Say(window, text, title, MessageKind::Error);
@@ -41,17 +43,33 @@ ParameterSet ReadSet(QWidget* window, const LinkWatch& link) {
   return set;
 }
 
+// Anything but the trailer's date and texts. What a file changes isn't known.
+bool ChangesTestedParameters(const LoadedParameters& loaded, const ParameterSet& set) {
+  const auto differs = [&](Block block) { return block != EOL7 && set[block] != loaded.set[block]; };
+  return !loaded.source || HasFunctions(set) || std::ranges::any_of(InOrder(&BlockInfo::readPlace), differs);
+}
+
+// Only the bytes that were to change count: the ECU may keep others in its own way.
+bool HoldsChanges(const ParameterBlock& before, const ParameterBlock& written, const ParameterBlock& after) {
+  for (int place = 1; place <= written.Count(); ++place) {
+    const bool wasToChange = !before.IsPresent() || written[place] != before[place];
+    if (wasToChange && after[place] != written[place]) return false;
+  }
+  return true;
+}
+
 // One save, from the security access to the ECU's verdict. After a loss of the link nothing more is sent, for another
 // trailer may be listening.
 class EcuWrite {
  public:
-  EcuWrite(QWidget* window, Findings& findings, const ParameterSet& set, const ShowProgress& show)
-      : window_(window), findings_(findings), set_(set), show_(show) {}
+  EcuWrite(QWidget* window, ConnectedTrailer& trailer, const ParameterSet& set, const ShowProgress& show)
+      : window_(window), trailer_(trailer), findings_(trailer.findings), set_(set), show_(show) {}
 
-  // True when the ECU has acknowledged every block and the checksums.
+  // True when the ECU has acknowledged every block and the checksums, and tells nothing else than was written.
   bool Run() {
     show_("Opening the Session");
     if (!KwpStartSession() && !link_.WasLost()) SayError(window_, "Security access failed.", WriteError);
+    const ParameterBlock before = Read(EOL1);
     const bool areWritten = WriteBlocks();
     const bool isSummed = Wait(100) && UpdateChecksums();
     if (Wait(Storing)) {
@@ -62,10 +80,15 @@ class EcuWrite {
       show_("Performing Reset of ECU");
       ResetAndWait(window_);
     }
-    if (!link_.WasLost()) Read(EOL1);  // for the status record
+    ParameterBlock after = link_.WasLost() ? ParameterBlock() : Read(EOL1);  // it renews the status record, too
     if (isSummed || !link_.WasLost()) TellParameterErrors();
-    show_(link_.WasLost() ? "The link to the ECU was lost." : "");
-    return areWritten && isSummed;
+    const bool wasLost = link_.WasLost();  // then whatever comes next connects anew
+    if (!wasLost && !after.IsPresent()) after = ReadAfterReconnect();
+    show_(wasLost ? "The link to the ECU was lost." : "");
+    if (!areWritten || !isSummed) return false;
+    if (after.IsPresent()) return HoldsChanges(before, set_[EOL1], after);
+    SayError(window_, Unread, ReadError);
+    return true;
   }
 
  private:
@@ -115,6 +138,14 @@ class EcuWrite {
                 "Error Updating Checksums");
   }
 
+  // The status record still holds the old configuration.
+  ParameterBlock ReadAfterReconnect() {
+    const KnownTrailer written = trailer_.Known();
+    show_("Connecting to the ECU");
+    trailer_.Reconnect();
+    return trailer_.IsStill(written) ? Read(EOL1) : ParameterBlock();
+  }
+
   void TellParameterErrors() {
     show_("Checking for Parameter Errors");
     const auto answer = link_.WasLost() ? std::nullopt : ReadBlock(ParameterErrorsBlock);
@@ -124,6 +155,7 @@ class EcuWrite {
   }
 
   QWidget* const window_;
+  ConnectedTrailer& trailer_;
   Findings& findings_;
   const ParameterSet& set_;
   const ShowProgress& show_;
@@ -139,11 +171,10 @@ bool CompleteTrailerData(ParameterBlock& block) {
 }
 
 // Empty when the parameters are ready for the ECU that is connected now.
-QString Prepare(ConnectedTrailer& trailer, LoadedParameters& parameters) {
+QString Prepare(ConnectedTrailer& trailer, const std::optional<KnownTrailer>& source, ParameterSet& set) {
   trailer.Refresh();
   const LinkWatch link;
-  const auto& source = parameters.source;
-  const bool isWhole = !MaySend() || source || CompleteTrailerData(parameters.set[EOL7]);
+  const bool isWhole = !MaySend() || source || CompleteTrailerData(set[EOL7]);
   if (link.WasLost()) return "There is no link to the ECU.  Nothing has been written.";
   if (!MaySend()) return "No trailer EBS was identified.  Nothing has been written.";
   if (!isWhole) return "Unable to read the trailer data of the ECU.  Nothing has been written.";
@@ -159,10 +190,11 @@ std::optional<LoadedParameters> ReadParmsFromECU(QWidget* window, ConnectedTrail
   const Operation operation(window);
   trailer.Refresh();
   const KnownTrailer source = trailer.Known();
-  const ParameterSet set = MaySend() ? ReadSet(window, source.link) : ParameterSet();
+  const LinkWatch link;
+  const ParameterSet set = MaySend() ? ReadSet(window, link) : ParameterSet();
   if (IsClosing()) return std::nullopt;
-  if (source.link.WasLost() || !set[EOL1].IsPresent() || !set[EOL7].IsPresent()) {
-    SayError(window, "Unable to read the ECU parameters.", ReadError);
+  if (link.WasLost() || !set[EOL1].IsPresent() || !set[EOL7].IsPresent()) {
+    SayError(window, Unread, ReadError);
     return std::nullopt;
   }
   trailer.findings.StopLightCableFitted = CableOf(set) != StopLightCable::None;
@@ -194,15 +226,19 @@ std::optional<LoadedParameters> ReadParmsFromFile(QWidget* window) {
   return LoadedParameters{set};
 }
 
-bool WriteParmsToECU(QWidget* window, ConnectedTrailer& trailer, LoadedParameters parameters,
+bool WriteParmsToECU(QWidget* window, ConnectedTrailer& trailer, const LoadedParameters& loaded, ParameterSet set,
                      const ShowProgress& show) {
   const Operation operation(window);
   show({});
-  if (const QString hindrance = Prepare(trailer, parameters); !hindrance.isEmpty()) {
+  if (const QString hindrance = Prepare(trailer, loaded.source, set); !hindrance.isEmpty()) {
     SayError(window, hindrance, WriteError);
     return false;
   }
-  const bool isSaved = EcuWrite(window, trailer.findings, parameters.set, show).Run();
+  if (ChangesTestedParameters(loaded, set)) {
+    trailer.findings.results = {};
+    trailer.findings.SensorMaxSpeed = {};
+  }
+  const bool isSaved = EcuWrite(window, trailer, set, show).Run();
   if (isSaved)
     Dialogs::Say(window,
                  "               The Parameter Data has been saved.\n"

@@ -19,5 +19,7 @@ std::optional<LoadedParameters> ReadParmsFromECU(QWidget* window, ConnectedTrail
 std::optional<LoadedParameters> ReadParmsFromFile(QWidget* window);
 
 using ShowProgress = std::function<void(const QString&)>;
-bool WriteParmsToECU(QWidget* window, ConnectedTrailer& trailer, LoadedParameters parameters, const ShowProgress& show);
+// `set` is what was made of the loaded parameters.
+bool WriteParmsToECU(QWidget* window, ConnectedTrailer& trailer, const LoadedParameters& loaded, ParameterSet set,
+                     const ShowProgress& show);
 bool WriteParmsToFile(QWidget* window, const ParameterSet& set);

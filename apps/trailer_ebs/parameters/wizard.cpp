@@ -84,14 +84,14 @@ void ParameterWizard::Previous() {
 // The cable's bytes come last, for generic I/O applications set some of them, too.
 std::optional<ParameterSet> ParameterWizard::Finished() {
   auto set = wheelPage_->Result();
-  if (set) StoreCable(systemPage_->Choices().cable, HasOneModulator(loaded_.set), *set);
+  if (set && HoldsGenericIo(*set)) StoreCable(systemPage_->Choices().cable, HasOneModulator(loaded_.set), *set);
   return set;
 }
 
 void ParameterWizard::SaveToEcu() {
   const auto set = Finished();
   const auto show = [this](const QString& text) { wheelPage_->ShowStatus(text); };
-  if (set && WriteParmsToECU(this, trailer_, {*set, loaded_.source}, show)) accept();
+  if (set && WriteParmsToECU(this, trailer_, loaded_, *set, show)) accept();
 }
 
 void ParameterWizard::SaveToFile() {

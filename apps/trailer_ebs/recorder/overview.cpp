@@ -78,7 +78,7 @@ frmVXLView::frmVXLView(QWidget* parent, ConnectedTrailer& trailer)
   for (int row = 0; row < TotalCount; ++row) {
     auto* box = new ValueBox(TotalRows[row].box);
     rows->addRow(TotalRows[row].label, box);
-    const auto read = [row] { return ECU_TrailerNKT::ReadWord(TotalRows[row].address); };
+    const auto read = [row] { return MaySend() ? ECU_TrailerNKT::ReadWord(TotalRows[row].address) : std::nullopt; };
     AddReading({box}, read, [=, this](int total) { box->Display(Shown(beingRead_[row] = total)); });
   }
   Content()->addWidget(frame);
@@ -88,7 +88,7 @@ frmVXLView::frmVXLView(QWidget* parent, ConnectedTrailer& trailer)
   ShowVehicle();
 }
 
-// After a loss of the link the totals may be another trailer's.
+// Totals are read only from the trailer that is identified. After a loss it connects anew, and they are read again.
 void frmVXLView::AfterReading() {
   overview_.totals = std::exchange(beingRead_, {});
   trailer_.Refresh();

@@ -12,6 +12,7 @@
 #include "apps/trailer_ebs/ecu/status_record.h"
 #include "apps/trailer_ebs/ecu/trailer_watch.h"
 #include "apps/trailer_ebs/recorder/vehicle_id.h"
+#include "platform/root.h"
 
 namespace {
 
@@ -59,7 +60,7 @@ void RecorderExport::Run() {
 // The last good file is replaced only by a whole one.
 bool RecorderExport::Export(const QString& file) {
   if (!LinkIsUp()) return false;
-  const QString partial = file + ".part";
+  const QString partial = SuiteRoot::FindFile(file + ".part");  // as the library finds it
   TrailerWatch trailer;
   const BroadcastPause pause(&main_);
   if (Begin(partial, trailer)) Follow(trailer);

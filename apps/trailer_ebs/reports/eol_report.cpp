@@ -137,7 +137,7 @@ TextReport EolReportText(const Status& status, const Findings& findings) {
   report.Line(T("Time : ") + Translation::FormatShortTime(now.time())).Line().Line();
   for (const auto& [label, value] : Identity(status, "")) report.Line(T(label).leftJustified(21) + ": " + value);
   Skip(report, 4);
-  AddFaultHeads(report, faults);
+  AddFaultHeads(report, faults, 1);
   AddFaults(report, faults);
   Skip(report, 4);
   AddResults(report, status, findings);
@@ -175,7 +175,7 @@ void SaveEolReport(QWidget* parent, ConnectedTrailer& trailer) {
   if (file.isEmpty())
     Dialogs::Say(parent, "Cannot save.\nThe ECU information has not been successfully read.", "Information",
                  MessageKind::Warning);
-  else if (EolReportText(trailerEbs, trailer.findings).Save(file))
+  else if (EolReportText(trailerEbs, trailer.Reported()).Save(file))
     Dialogs::Say(parent, Fill("File saved successfully in %0:s", file), T("Information"), MessageKind::Information);
   else
     Dialogs::Say(parent, T("An error occurred while saving") + ":  " + file, T("Error"), MessageKind::Error);
@@ -185,7 +185,10 @@ void PrintEolReport(QWidget* parent, ConnectedTrailer& trailer, EolReportKind ki
   const Operation operation(parent);
   trailer.Refresh();
   if (kind == EolReportKind::Faults) Faults::Await(parent);
-  PrintOut(parent, EolReportPages(trailerEbs, trailer.findings, kind), PrintedTitle(kind),
-           "Successfully sent the fault and test information to the printer.",
+  PrintEolPages(parent, EolReportPages(trailerEbs, trailer.Reported(), kind), kind);
+}
+
+void PrintEolPages(QWidget* parent, const PrintReport& pages, EolReportKind kind) {
+  PrintOut(parent, pages, PrintedTitle(kind), "Successfully sent the fault and test information to the printer.",
            "An error occurred printing the faults:  ");
 }

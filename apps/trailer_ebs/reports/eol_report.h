@@ -8,9 +8,10 @@ class ConnectedTrailer;
 
 enum class EolReportKind { Faults, Tests };  // on paper; the file holds both
 
-// Both are operations, and tell how they went.
+// They lock the windows, and tell how they went.
 void SaveEolReport(QWidget* parent, ConnectedTrailer& trailer);
 void PrintEolReport(QWidget* parent, ConnectedTrailer& trailer, EolReportKind kind);
+void PrintEolPages(QWidget* parent, const PrintReport& pages, EolReportKind kind);
 
 TextReport EolReportText(const TrailerElectronicBrakeStatus& status, const Findings& findings);
 PrintReport EolReportPages(const TrailerElectronicBrakeStatus& status, const Findings& findings, EolReportKind kind);

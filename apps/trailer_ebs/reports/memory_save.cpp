@@ -4,6 +4,7 @@
 #include "apps/common/dialogs.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/framework/memory/save_memory.h"
 #include "apps/framework/windows/modeless.h"
 #include "apps/trailer_ebs/ecu/commands.h"
@@ -47,7 +48,8 @@ QString Save(frmSaveEEPROM& window, const QString& file, const std::function<boo
   TrailerWatch trailer;
   const BroadcastPause pause(&window);
   trailerEbs.UploadBytesRemaining = -1.0;
-  if (!Retried([&] { return !window.IsStopped() && Upload(file); })) return "Save Failed.  Please Try Again.";
+  if (!Retried([&] { return !window.IsStopped() && !trailer.WasLost() && Upload(file); }))
+    return "Save Failed.  Please Try Again.";
   if (Follow(window, trailer, hasFailed)) return "EEPROM Data saved in \n" + file;
   Upload("Abort");
   return NotSaved;
@@ -57,7 +59,9 @@ QString Save(frmSaveEEPROM& window, const QString& file, const std::function<boo
 
 void SaveTrailerMemory(QWidget* parent, const std::function<bool()>& hasFailed) {
   if (auto* last = FindOpen<frmSaveEEPROM>(parent)) last->deleteLater();
+  const KnownEcu source(parent);
   const auto file = Dialogs::SaveFile(parent, {.name = "EEPROM"});
+  if (file && !source.ConfirmAfterDialog()) return;
   auto* window = new frmSaveEEPROM(parent);
   window->setAttribute(Qt::WA_DeleteOnClose);
   window->ShowStatus(NotSaved);

@@ -6,6 +6,8 @@
 #include "apps/framework/faults/fault_window.h"
 #include "apps/framework/memory/save_memory.h"
 #include "apps/trailer_ebs/checks/lamp_form.h"
+#include "apps/trailer_ebs/checks/stop_light_form.h"
+#include "apps/trailer_ebs/reports/eol_report.h"
 #include "apps/trailer_ebs/tests/simulated_trailer.h"
 
 namespace {
@@ -79,8 +81,7 @@ TEST_F(MainWindow, AnotherKindOfEcuIsNeitherTestedNorCalledSound) {
     EXPECT_LT(Clock::Now() - chosen, 2000) << entry << " waits for answers that this ECU never gives";
   }
   ASSERT_TRUE(LinkIsUp());
-  window->Trailer().findings.TrailerVin = "OLDER";
-  EXPECT_THAT(Saved("OLDER.txt"), ContainsRegex("The faults could not be read"));
+  EXPECT_TRUE(EolReportText(trailerEbs, {}).Contents().contains("The faults could not be read"));
 }
 
 TEST_F(MainWindow, ResultsBelongToOneTrailer) {
@@ -97,6 +98,51 @@ TEST_F(MainWindow, ResultsBelongToOneTrailer) {
   const FullDisk full(100);
   Choose("save");
   EXPECT_TRUE(messages.last().startsWith("An error occurred while saving"));
+}
+
+TEST_F(MainWindow, ResultsStayOnlyWithATrailerThatIsKnownAgain) {
+  const auto loss = [this](bool restarts) {
+    return [=, this] {
+      Ebs("silent");
+      EXPECT_TRUE(Until([] { return !LinkIsUp(); }));
+      if (restarts) {
+        Choose("restart");
+        EXPECT_EQ(window->Trailer().Reported().results.LampTest, Outcome::NotRun) << "passed for nobody";
+        Choose("save");
+        EXPECT_TRUE(messages.last().startsWith("Cannot save."));
+      }
+      Ebs("back");
+      EXPECT_TRUE(Until([this] { return LinkIsUp() && !window->WasSilentAtConnect(); }));
+    };
+  };
+  const auto stopLights = [this] {
+    PressIn<frmStopLight>(1000, "Command1");
+    Choose("stop lights");
+  };
+  struct Case {
+    const char* what;
+    bool hasNumber, stay;
+    std::function<void()> happens;
+  };
+  const Case cases[] = {
+      {"a loss", true, true, loss(false)},
+      {"a restart in a silence", true, true, loss(true)},
+      {"a loss", false, false, loss(false)},
+      {"a restart in a silence", false, false, loss(true)},
+      {"the technician's restart", false, false, [this] { Choose("restart"); }},
+      {"the stop light window's restart", false, true, stopLights},
+  };
+  for (const auto& [what, hasNumber, stay, happens] : cases) {
+    SCOPED_TRACE(what + std::string(hasNumber ? "" : " without a serial number"));
+    Steer("restore");
+    if (!hasNumber) Ebs("memory answers 0x1A8A 8A");
+    Start();
+    window->Trailer().findings = {.results = {.LampTest = Outcome::Passed}, .TrailerVin = "VIN"};
+    happens();
+    QFile::remove(InProgramFolder("VIN.txt"));
+    EXPECT_THAT(Saved("VIN.txt"), ContainsRegex(stay ? "Lamp Test +: Passed" : "no file"));
+    EXPECT_EQ(window->Trailer().Reported().results.LampTest, stay ? Outcome::Passed : Outcome::NotRun);
+  }
 }
 
 TEST_F(MainWindow, FaultsAreKnownAgainWhenAResetReturns) {
@@ -186,6 +232,7 @@ TEST_F(MainWindow, SavesTheMemoryWholeOrSaysThatItDidNot) {
       {"blocks refused", "refuse 36", notSaved},
       {"another trailer", "cut 36 20 10000", notSaved,
        [this] { When([] { return !LinkIsUp(); }, [] { Ebs("memory blocks 6 20 07 13 41"); }); }},
+      {"a loss without a VIN", "cut 36 20 10000", notSaved, [] { Ebs("memory blocks 6 20 07 13 20 20"); }},
       {"closed before the first block", "ignore 36", {}, [this] { PressIn<frmSaveEEPROM>(1000, "cmdClose"); }},
   };
   Dialogs::answers.saveFile = [&](const SaveRequest&) { return file; };

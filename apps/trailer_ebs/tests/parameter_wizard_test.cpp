@@ -6,6 +6,7 @@
 #include "apps/trailer_ebs/checks/calibration_form.h"
 #include "apps/trailer_ebs/checks/lamp_form.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
+#include "apps/trailer_ebs/parameters/generic_io.h"
 #include "apps/trailer_ebs/parameters/parameter_file.h"
 #include "apps/trailer_ebs/parameters/wizard.h"
 #include "apps/trailer_ebs/tests/parameter_samples.h"
@@ -91,6 +92,13 @@ class Wizard : public SimulatedTrailer {
   static void PutIntoEcu(Block block, View bytes) {
     const QByteArray hex = QByteArray(reinterpret_cast<const char*>(bytes.data()), qsizetype(bytes.size())).toHex(' ');
     Ebs(QString("memory blocks %1 ").arg(InfoOf(block).id) + hex);
+  }
+
+  // What a save has written outlasts "restore".
+  static void Restore(const ParameterSet& set) {
+    Steer("restore");
+    for (int block = 0; block < BlockCount; ++block)
+      if (set[block].IsPresent()) PutIntoEcu(Block(block), set[block].Parameters());
   }
 
   ParameterWizard* wizard = nullptr;
@@ -294,14 +302,121 @@ TEST_F(Wizard, OpensOnlyOnWhatWasRead) {
   Edit([&] {
     EXPECT_THAT(messages, ElementsAre(Holds(": EOL2, EOL3")));
     Next();
-    for (int box = 0; box < 9; ++box)
-      EXPECT_EQ(Button("chkGIO" + QByteArray::number(box))->isEnabled(), box == 3) << box;
+    for (int box = 0; box < 9; ++box) EXPECT_FALSE(Button("chkGIO" + QByteArray::number(box))->isEnabled()) << box;
     Next(2);
     EXPECT_FALSE(Button("optQRVStatus2")->isEnabled());
     EXPECT_THAT(Save(), ElementsAre(Saved));
   });
   EXPECT_EQ(Changes(before, InEcu(), {EOL1, EOL2, EOL3}), "");
   EXPECT_EQ(InEcu()[EOL5].Count(), 100);
+
+  Ebs("accept");
+  PutIntoEcu(EOL3, Bytes(60));
+  Edit([&] {
+    Next();
+    EXPECT_FALSE(Button("chkGIO0")->isEnabled()) << "its bytes lie beyond this EOL5";
+    EXPECT_TRUE(Button("chkGIO1")->isEnabled());
+    Next(2);
+    EXPECT_THAT(Save(), ElementsAre(Saved));
+  });
+  EXPECT_EQ(InEcu()[EOL5].Count(), 100);
+}
+
+TEST_F(Wizard, LeavesTheGenericIoAloneWhenOneOfItsBlocksIsUnread) {
+  const std::pair<Block, const char*> cases[] = {
+      {EOL2, "EOL5 34=148"}, {EOL3, "EOL2 4=1 5=160 EOL5 34=148"}, {EOL5, "EOL2 4=1 5=160"}};
+  ParameterSet liftAxle = GioChoices{LiftAxleApplication, {43, 29}}.LaidOver(SampleSet());
+  liftAxle[EOL1] = InEcu()[EOL1];
+  const std::vector blocks = {EOL2, EOL3, EOL5, EOL9, FCF1, FCF2, FCF3, FCF4, FCF5, FCF6, FCF7, FCF8};
+  for (const auto& [unread, suspension] : cases) {
+    SCOPED_TRACE(InfoOf(unread).name);
+    Restore(liftAxle);
+    Ebs(QString("refuse blocks %1").arg(InfoOf(unread).id));
+    Start();
+    Edit([&] {
+      Click({"optSuspensionType1", "cmdNext"});
+      for (int box = 0; box < 9; ++box) EXPECT_FALSE(Button("chkGIO" + QByteArray::number(box))->isEnabled()) << box;
+      EXPECT_THAT(Shown("lblReplaces"), Holds("stay as they are"));
+      Next(2);
+      EXPECT_THAT(Save(), ElementsAre(Saved));
+    });
+    EXPECT_EQ(Changes(liftAxle, InEcu(), blocks), suspension);
+  }
+}
+
+TEST_F(Wizard, ResultsOutlastOnlyANewDateAndNewTexts) {
+  struct Case {
+    const char* what;
+    bool stay;
+    std::function<void()> work;  // from the first page to the last
+    bool isFromFile = false;
+  };
+  const auto turnRound = [this] { Click({"chkModularMounting", "cmdNext", "cmdNext", "cmdNext"}); };
+  const auto tankPressure = [this] { Click({"cmdNext", "chkGIO3", "cmdNext", "cmdNext"}); };
+  const Case cases[] = {
+      {"date and VIN", true, [this] { Next(2), Type("txtProdYear", "2009"), Type("txtTrailerVIN", "NEW"), Next(); }},
+      {"mounting", false, turnRound},
+      {"mounting, refused", false, [&] { turnRound(), Ebs("refuse blocks 3"); }},
+      {"mounting, never tried", true, [&] { turnRound(), Ebs("silent"), Until([] { return !LinkIsUp(); }); }},
+      {"cable", false, [this] { Click({"optSLAC0"}), Next(3); }},
+      {"a function block alone", false, tankPressure},
+      {"the same from a file", false, [this] { Next(3); }, true},
+  };
+  const ParameterSet fresh = InEcu();
+  ASSERT_TRUE(SaveParameterFile(file, fresh));
+  for (const auto& [what, stay, work, isFromFile] : cases) {
+    SCOPED_TRACE(what);
+    Restore(fresh);
+    Ebs("memory blocks 0x2A 01 00");
+    Start();
+    Findings& findings = window->Trailer().findings;
+    findings = {.results = {.SensorTest = Outcome::Passed}, .SensorMaxSpeed = {6}};
+    const auto save = [&, work = work] { work(), Save(); };
+    isFromFile ? EditFile(save) : Edit(save);
+    EXPECT_EQ(findings.results.SensorTest, stay ? Outcome::Passed : Outcome::NotRun);
+    EXPECT_EQ(findings.SensorMaxSpeed[0], stay ? 6 : 0);
+    EXPECT_EQ(Ebs("memory blocks 0x2A"), "01 00");
+  }
+}
+
+TEST_F(Wizard, ComparesWhatItReadsBack) {
+  constexpr int Mounting = 1, Untouched = 90;
+  const auto revert = [](int place, int value) {
+    ParameterBlock block = InEcu()[EOL1];
+    block.Set(place, value);
+    PutIntoEcu(EOL1, block.Parameters());
+  };
+  const auto refuseUntilReconnect = [this] {
+    Ebs("refuse blocks 3");
+    When([this, connects = window->Connects()] { return window->Connects() > connects; }, [] { Ebs("accept"); });
+  };
+  struct Case {
+    const char* what;
+    std::function<void()> afterTheWrite;
+    QStringList said;
+    int facesRear, modulators = 2;
+  };
+  const Case cases[] = {
+      {"the changed byte is the old one", [&] { revert(Mounting, 0x04); }, {NotSaved}, 0},
+      {"another byte is the ECU's own", [&] { revert(Untouched, 7); }, {Saved}, 1},
+      {"it is read only after a reconnect", refuseUntilReconnect, {Saved}, 1},
+      {"the old one, after a reconnect", [&] { revert(Mounting, 0x04), refuseUntilReconnect(); }, {NotSaved}, 0},
+      {"it is never read", [] { Ebs("refuse blocks 3"); }, {Unread, Saved}, 0, 0},
+  };
+  const ParameterSet fresh = InEcu();
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.what);
+    Restore(fresh);
+    Start();
+    Edit([&] {
+      Click({"chkModularMounting"});
+      Next(3);
+      When([this] { return Shown("txtStatus") == "Clearing Faults"; }, each.afterTheWrite);
+      EXPECT_EQ(Save(), each.said);
+    });
+    EXPECT_EQ(trailerEbs.EcuOrientation, each.facesRear);
+    EXPECT_EQ(trailerEbs.ModulatorCount, each.modulators);
+  }
 }
 
 TEST_F(Wizard, SaysWhatWasNotSavedAndSavesAgain) {

@@ -51,7 +51,20 @@ class Recorder : public SimulatedTrailer {
   void InSection(int section, std::function<void()> act) {
     When([section] { return trailerEbs.VxlExportSection == section; }, std::move(act));
   }
+  void InUpload(std::function<void()> act) {
+    When([] { return trailerEbs.VxlExportSection == 3 && trailerEbs.UploadBytesRemaining > 3000; }, std::move(act));
+  }
   static QStringList Exports() { return QDir(SuiteRoot::ProgramFolder()).entryList({"*.tso*"}); }
+
+  // Each service 35 has its 37.
+  static void ExpectUploadsEnded(const std::function<void()>& run) {
+    const auto count = [] { return std::pair(Ebs("heard 08 35 20").toInt(), Ebs("heard FE 89 01 37").toInt()); };
+    count();
+    run();
+    const auto [begun, ended] = count();
+    EXPECT_GT(begun, 0);
+    EXPECT_EQ(ended, begun);
+  }
 
   // Its elements, and their data.
   QStringList Exported() const {
@@ -132,6 +145,7 @@ TEST_F(Recorder, ExportIsTheSameAcrossALossAndWithoutItsWindow) {
   });
   Choose("vxl export");
   EXPECT_TRUE(window->WasLostSinceConnect());
+  Pause(5000);  // the main window hears of the link's return only now
   EXPECT_EQ(Panel(), "VXL Data saved in " + file);
   EXPECT_EQ(Exported(), whole);
   EXPECT_EQ(Ebs("broadcasts"), "yes");
@@ -155,8 +169,8 @@ TEST_F(Recorder, FailedExportIsSaidAndLeavesTheLastGoodOne) {
   Ebs("refuse 36");
   expectFailure("refused", "Error Exporting VXL. \n" + NotSaved);
   Ebs("accept");
-  InSection(3, [this] { Choose("restart"); });
-  expectFailure("restart", NotSaved);
+  InUpload([this] { Choose("restart"); });
+  ExpectUploadsEnded([&] { expectFailure("restart", NotSaved); });
   InSection(3, [this] {
     Ebs("silent");
     Ebs(NextTrailersData);
@@ -167,9 +181,11 @@ TEST_F(Recorder, FailedExportIsSaidAndLeavesTheLastGoodOne) {
 
 TEST_F(Recorder, ProgramsEndGivesTheExportUp) {
   Start();
-  InSection(3, [this] { window->close(); });
-  Choose("vxl export");
-  EXPECT_TRUE(Until([this] { return !window->isVisible(); }));
+  InUpload([this] { window->close(); });
+  ExpectUploadsEnded([this] {
+    Choose("vxl export");
+    EXPECT_TRUE(Until([this] { return !window->isVisible(); }));
+  });
   EXPECT_EQ(Exports(), QStringList());
   EXPECT_EQ(Ebs("broadcasts"), "yes");
 }

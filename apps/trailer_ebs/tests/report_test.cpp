@@ -52,7 +52,7 @@ ECU Orientation      : Facing Rear
 
 
 
-Fault # Description                            Status    SID FMI Count
+Fault #  Description                            Status    SID FMI Count
 
   1      System error                           Active    255  12   1
   2      (No Description Available)             Stored    1    1    1
