@@ -194,7 +194,5 @@ void frmKORVMain::AfterIdentity() {
 
 void frmKORVMain::OnLinkCode(int code) {
   export_.OnLinkCode(code);
-  // The list may be another trailer's from now on, also when the link is lost again.
-  if (code == LinkNotice::Good && WasLostSinceConnect()) Faults::SetForeign(true);
   if (code == LinkNotice::ExportFailed && upload_ == Upload::Running) upload_ = Upload::Failed;
 }
