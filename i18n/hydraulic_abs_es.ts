@@ -66,8 +66,9 @@
     <message><source>Bleed Procedure</source><translation>Procedimiento de purga</translation></message>
     <message><source>Turn engine off and ignition on.</source><translation>Apague el motor y conecte el encendido.</translation></message>
     <message><source>Push on brake pedal with maximum force and hold. </source><translation>Pise el pedal de freno con la máxima fuerza y manténgalo pisado. </translation></message>
-    <message><source>Press OK when ready</source><translation>Pulse OK cuando esté listo</translation></message>
-    <message><source>Release brake and hit OK when ready</source><translation>Suelte el freno y pulse OK cuando esté listo</translation></message>
+    <message><source>Press OK when ready</source><translation>Pulse Aceptar cuando esté listo</translation></message>
+    <message><source>Release Brake</source><translation>Soltar el freno</translation></message>
+    <message><source>Release brake and hit OK when ready</source><translation>Suelte el freno y pulse Aceptar cuando esté listo</translation></message>
     <message><source>Bleeding front axle </source><translation>Purgando el eje delantero </translation></message>
     <message><source>Bleeding rear axle </source><translation>Purgando el eje trasero </translation></message>
     <message><source>Activating Pump...</source><translation>Activando la bomba...</translation></message>

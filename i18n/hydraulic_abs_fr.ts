@@ -67,6 +67,7 @@
     <message><source>Turn engine off and ignition on.</source><translation>Arrêtez le moteur et mettez le contact.</translation></message>
     <message><source>Push on brake pedal with maximum force and hold. </source><translation>Appuyez de toute votre force sur la pédale de frein et maintenez-la. </translation></message>
     <message><source>Press OK when ready</source><translation>Appuyez sur OK quand vous êtes prêt</translation></message>
+    <message><source>Release Brake</source><translation>Relâcher le frein</translation></message>
     <message><source>Release brake and hit OK when ready</source><translation>Relâchez le frein et appuyez sur OK quand vous êtes prêt</translation></message>
     <message><source>Bleeding front axle </source><translation>Purge de l'essieu avant </translation></message>
     <message><source>Bleeding rear axle </source><translation>Purge de l'essieu arrière </translation></message>

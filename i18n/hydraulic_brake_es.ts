@@ -125,6 +125,8 @@ Se seguirá guardando cuando vuelva a conectarse la misma ECU.</translation></me
     <message><source>Clear &amp;Warning Lamp Related Counters</source><translation>Borrar los contadores de la &amp;luz</translation></message>
     <message><source>Note: Clearing fault codes will clear these counters.</source><translation>Nota: borrar las fallas borra también estos contadores.</translation></message>
     <message><source>Operating Time (hours)</source><translation>Tiempo de funcionamiento (horas)</translation></message>
+    <message><source>The ECU has not told its software revision, so nothing was written. Close this window and click "Restart".</source><translation>La ECU no ha indicado su versión de software, por lo que no se escribió nada. Cierre esta ventana y haga clic en "Reiniciar".</translation></message>
+    <message><source>The relay's bit is set, but the checksum of the ECU parameters is wrong. Nothing was changed.</source><translation>El bit del relé está activado, pero la suma de comprobación de los parámetros de la ECU es incorrecta. No se ha cambiado nada.</translation></message>
     <message><source>Unable to clear counter.</source><translation>No se pudo borrar el contador.</translation></message>
     <message><source>Clear Error</source><translation>Error al borrar</translation></message>
     <!-- Faults -->

@@ -125,6 +125,8 @@ L'enregistrement reprend quand le même calculateur est de nouveau raccordé.</t
     <message><source>Clear &amp;Warning Lamp Related Counters</source><translation>Effacer les compteurs &amp;liés au voyant</translation></message>
     <message><source>Note: Clearing fault codes will clear these counters.</source><translation>Note : effacer les défauts efface aussi ces compteurs.</translation></message>
     <message><source>Operating Time (hours)</source><translation>Temps de fonctionnement (heures)</translation></message>
+    <message><source>The ECU has not told its software revision, so nothing was written. Close this window and click "Restart".</source><translation>Le calculateur n'a pas indiqué sa version de logiciel ; rien n'a donc été écrit. Fermez cette fenêtre et cliquez sur « Redémarrer ».</translation></message>
+    <message><source>The relay's bit is set, but the checksum of the ECU parameters is wrong. Nothing was changed.</source><translation>Le bit du relais est activé, mais la somme de contrôle des paramètres du calculateur est fausse. Rien n'a été modifié.</translation></message>
     <message><source>Unable to clear counter.</source><translation>Impossible d'effacer le compteur.</translation></message>
     <message><source>Clear Error</source><translation>Erreur d'effacement</translation></message>
     <!-- Faults -->

@@ -98,9 +98,7 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public Simulat
   }
 
   void Play() {
-    Do([this] {
-      if (Window()) Window()->close();
-    });
+    Await("the window to close", [this] { return !Window() || Window()->close(); });
     Timer next(nullptr, [this] { TakeStep(); });
     next.Start(100);
     WaitUntil([this] { return steps_.empty(); });

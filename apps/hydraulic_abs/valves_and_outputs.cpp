@@ -1,6 +1,10 @@
 #include "apps/hydraulic_abs/valves_and_outputs.h"
 
+#include <QCoreApplication>
+
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/hydraulic_abs/bleeding/bleed_procedure.h"
 
 namespace {
 
@@ -31,8 +35,19 @@ constexpr OutputRow Outputs[] = {
 
 constexpr int OutputMs = 1200;
 
-// The link library sends all pulses and their end, which takes about three seconds.
-bool PulseValve(uint8_t code) { return ActivateValve(code, 0, 0); }
+Commands::Owed EndOfPulses(uint8_t code) {
+  return {QString("end of pulses %1").arg(code), ValvesMayBeActive,
+          [code] { return ecu.ZORL_BleedValve(code, "00 44 B0 00 00 00 00 00 00 00 00") == 0; }};
+}
+
+// In the background. The link library sends all pulses and their end, which takes about three seconds. When that fails,
+// it may be the end that wasn't confirmed.
+bool PulseValve(uint8_t code) {
+  const bool isEnded = ActivateValve(code, 0, 0);
+  QMetaObject::invokeMethod(
+      qApp, [=] { isEnded ? Commands::Forgive(EndOfPulses(code).name) : Commands::PostOwed(EndOfPulses(code)); });
+  return isEnded;
+}
 
 }  // namespace
 

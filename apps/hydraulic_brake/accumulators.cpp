@@ -36,8 +36,7 @@ std::vector<Step> DepletionSteps() {
 bool SendDrainCommand(QWidget* window) {
   constexpr uint8_t Drain = 24;
   const Operation operation(window);
-  return InBackground(
-      [&] { return RequestPermission() && !operation.WasLost() && ecu.JEXU_DrainReservoir(Drain) == 0; });
+  return InBackground([] { return RequestPermission() && ecu.JEXU_DrainReservoir(Drain) == 0; });
 }
 
 }  // namespace

@@ -42,8 +42,10 @@ void ShowSwitches(frmJEXU& window) {
   window.DisplayState("txtLowFluid", FluidLevel, brakeStatus.LowFluidState);
   window.DisplayState("txtPBStatus", Travel, brakeStatus.ParkBrakeTravelState);
 
-  const auto parking = PositionOf(options.hasEnhancedParkBrakeSwitch ? EnhancedParkBrake : InitialParkBrake,
-                                  brakeStatus.ParkBrakeSwitchRaw);
+  // The same reading is "Applied" in one design and "Released" in the other.
+  const auto isEnhanced = options.hasEnhancedParkBrakeSwitch;
+  const auto parking = PositionOf(isEnhanced == true ? EnhancedParkBrake : InitialParkBrake,
+                                  isEnhanced.has_value() ? brakeStatus.ParkBrakeSwitchRaw : NotMeasured);
   window.Display("txtParkingBrake", T(parking.text), parking.colour);
   const int pedal = brakeStatus.FootBrakeSwitchRaw;
   const auto foot = PositionOf(FootBrake, pedal);

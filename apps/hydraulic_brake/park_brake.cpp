@@ -40,7 +40,7 @@ frmParkBrake::frmParkBrake(QWidget* parent) : Form(parent, WindowBehaviour::Text
     const uint8_t action = release->isChecked() ? 1 : 0;
     failure->Show(false);
     const Operation operation(this);
-    failure->Show(!MaySend() || InBackground([action] { return ecu.JEXU_ActivateParkBrake(action); }) != 0);
+    failure->Show(InBackground([action] { return ecu.JEXU_ActivateParkBrake(action); }) != 0);
   });
   AddButton(buttons, "cmdClose", "&Close", [this] { close(); });
   auto* rows = new QVBoxLayout(this);

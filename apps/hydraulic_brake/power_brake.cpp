@@ -138,6 +138,7 @@ void ReadOptions(frmJEXU& window) {
   window.Allow("refresh", isLong);
   window.Allow("configure", isLong);
   window.Options() = {};
+  if (HasToldRevision() && !isLong) window.Options().hasEnhancedParkBrakeSwitch = false;
   if (CompareRevision("KOPB0004") < 0) return;
   const auto length = isLong ? HydraulicParameterSet::Long : HydraulicParameterSet::Short;
   if (const auto set = InBackground([=] { return HydraulicParameterSet::ReadAsTold(length); }))

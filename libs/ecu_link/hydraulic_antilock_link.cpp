@@ -103,6 +103,7 @@ void HydraulicAntilockLink::DecodeParameter(int pid, const Data& data) {
 }
 
 void HydraulicAntilockLink::OnLinkLost() {
+  ++losses_;
   status_.BatteryVoltage = status_.IgnitionVoltage = -1;
   status_.MarkerWordState = status_.RetarderRelayLearned = -1;
   status_.ChannelProject = status_.SafetyProject = status_.ChannelVersion = status_.SafetyVersion = -1;
@@ -114,13 +115,16 @@ void HydraulicAntilockLink::FaultCountsChanged(int active, int inactive) {
   status_.InactiveFaultCount = inactive;
 }
 
-// Four pulses, then the command that ends them, which must follow also when a pulse was refused.
+// Four pulses, then the command that ends them, which must follow also when a pulse was refused. After a loss no pulse
+// follows: another vehicle may come back.
 int HydraulicAntilockLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
+  const int losses = losses_;
   int result = 0;
-  for (int pulse = 0; pulse < 4; ++pulse) {
+  for (int pulse = 0; pulse < 4 && losses == losses_; ++pulse) {
     result |= Result(Run({0x22, code, 0x00, 0xC0, 0x5A, 0x40, 0xD2, 0x00, 0x7D, 0, 0, 0, 0}));
     Pause(700);
   }
+  if (losses != losses_) result = 1;
   return result | Result(Run(RequestTemplate::Stop({0x22, code, 0x00, 0x44, 0xB0, 0, 0, 0, 0, 0, 0, 0, 0})));
 }
 

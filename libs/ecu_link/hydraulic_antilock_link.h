@@ -32,4 +32,5 @@ class HydraulicAntilockLink : public EcuLink {
   HydraulicAntilockStatus& status_;
   IdentityWords identity_;
   BleedRequest bleed_;
+  std::atomic<int> losses_ = 0;  // read by callers' threads
 };

@@ -44,6 +44,7 @@ int BleedRequest::Fill(uint8_t step, const std::string& text) {
 RequestTemplate BleedRequest::Request() const {
   Bytes command = {0x22};
   command.insert(command.end(), data_.begin(), data_.end());
-  const bool isAllOff = std::all_of(data_.begin() + 1, data_.end(), std::logical_not());
-  return isAllOff ? RequestTemplate::Stop(command) : command;
+  const bool endsPulses = data_ == decltype(data_){data_[0], 0x00, 0x44, 0xB0};
+  const bool isAllOff = data_ == decltype(data_){data_[0]};
+  return endsPulses || isAllOff ? RequestTemplate::Stop(command) : command;
 }

@@ -74,6 +74,7 @@ const ProprietaryFamily AddOn = {
                 {ReadSystemCheck, {0}}},
     .memory = {{"EEPROM", 0xC8, {0x08}},  // has learned the retarder relay
                {"EEPROM", 0x1C8, {0x5A}},
+               {"serial-number", 0, {0x12, 0x34, 0x56}},
                {"RAM", 0x06, {0xCE, 0x02}},  // ignition
                {"air-gap", 0, {1}},
                {"air-gap", 1, {1}},
@@ -83,8 +84,9 @@ const ProprietaryFamily AddOn = {
 };
 
 // For whom and what it answers, then the part number, and behind three bytes and one the serial number and the date.
-const Bytes AddOnIdentity = {172, 0x02, 0x91, 0x07, 0x08, 0x50, 0x10, 0,    0,
-                             0,   0x12, 0x34, 0x56, 0,    0x20, 0x11, 0x06, 0x23};
+Bytes AddOnIdentity(const Bytes& serialNumber) {
+  return Joined({{172, 0x02, 0x91, 0x07, 0x08, 0x50, 0x10, 0, 0, 0}, serialNumber, {0, 0x20, 0x11, 0x06, 0x23}});
+}
 
 // What a command clears: bytes of the answer to another one.
 struct ClearedCounter {
@@ -282,7 +284,7 @@ class HydraulicAddOnEcu : public HydraulicEcu {
  protected:
   std::optional<Bytes> Answer(uint8_t command, View data) override {
     if (!Takes(command, data)) return Refused;
-    if (command == Identify) SendParameter(Pid::Escape, AddOnIdentity);
+    if (command == Identify) SendParameter(Pid::Escape, AddOnIdentity(Read("serial-number", 0, 3)));
     if (command != ReadEeprom) return HydraulicEcu::Answer(command, data);
     const int address = data[0] | data[1] << 8;
     return IsRefused("EEPROM", address) ? Refused : Joined({{command}, Read("EEPROM", address, 1)});

@@ -26,7 +26,7 @@ void ResetMemorizedComponents(MainForm& window, const MemorizedReset& reset) {
   const Operation operation(&window);
   window.SetPanel(1, {});
   const char* outcome = InBackground([&]() -> const char* {
-    if (!RequestPermission()) return "Password Failed";
+    if (!RequestPermission()) return MaySend() ? "Password Failed" : "Unable to reset learned components";
     Clock::Sleep(reset.pauseMs);
     const bool done = !operation.WasLost() && ecu.ResetLearnedComponents() == 0;
     if (reset.afterwards) reset.afterwards();

@@ -96,6 +96,8 @@ MemoryChange::Finding Examine(const MemoryBlock& block, const Bytes& fresh, cons
 
 }  // namespace
 
+bool ChecksumBlock::IsSound(const Words& words) const { return words.at(last + 1) == Checksum(words, *this); }
+
 bool UpdateEeprom(QWidget* window, const std::vector<WordChange>& changes, const EepromLayout& layout) {
   std::vector<ChecksumBlock> blocks;
   std::ranges::copy_if(layout.blocks, std::back_inserter(blocks), [&changes](const ChecksumBlock& block) {

@@ -18,6 +18,8 @@ struct WordChange {
 struct ChecksumBlock {
   int first, last;
   enum Sum { OfBytes, OfWords } sum = OfBytes;
+
+  bool IsSound(const Words& words) const;  // they hold all of it, and the sum
 };
 
 struct EepromLayout {

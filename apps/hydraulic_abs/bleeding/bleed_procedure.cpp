@@ -35,9 +35,7 @@ constexpr uint8_t PumpMode = 4, StopMode = 0;
 constexpr int Pulses = 5, PulseMs = 1000, PumpMs = 10000;
 
 bool Send(uint8_t mode, const char* pattern) { return ecu.ZORL_BleedValve(mode, pattern) == 0; }
-const Commands::Owed OwedStop = {"stop bleeding",
-                                 "The ECU has not confirmed the stop. Valves or pump may still be active.",
-                                 [] { return Send(StopMode, AllOff); }};
+const Commands::Owed OwedStop = {"stop bleeding", ValvesMayBeActive, [] { return Send(StopMode, AllOff); }};
 
 std::vector<Step> ValveSteps(const Axle& axle) {
   std::vector<Step> steps = {{.text = T(axle.status)}};
@@ -107,9 +105,15 @@ void frmZORLBleed::Start() {
 
 bool frmZORLBleed::Bleed(const Axle& axle) {
   const auto confirms = [this](const QString& text, const QString& title) {
-    return Dialogs::Ask(this, text, title, MessageButtons::OkCancel);
+    return Dialogs::Message(this, text, title, MessageKind::Plain, MessageButtons::OkCancel);
   };
-  const auto isStopped = [this] { return IsStopped(); };
+  // What a loss has cut may still run, and the notice of the loss will cover Stop.
+  const auto run = [this](const std::vector<Step>& steps) {
+    if (!MaySend()) return false;
+    const bool passed = RunSteps(status_, steps, [this] { return IsStopped(); });
+    if (!MaySend() && !IsStopped()) Commands::SendOwed(OwedStop);
+    return passed;
+  };
 
   if (!MaySend()) return false;
   LinkWatch beforeQuestion;
@@ -117,13 +121,12 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   if (IsStopped()) return false;
   const QStringList prepare = {T("Turn engine off and ignition on."),
                                T("Push on brake pedal with maximum force and hold. "), T("Press OK when ready")};
-  if (!confirms(prepare.join('\n'), T("Bleed Procedure"))) return true;
+  if (!confirms(prepare.join('\n'), "Bleed Procedure")) return true;
   if (!beforeQuestion.RecogniseAgain()) return false;
 
   Commands::Forgive(OwedStop.name);
-  return RunSteps(status_, ValveSteps(axle), isStopped) &&
-         confirms(T("Release brake and hit OK when ready"), "Release Brake") &&
-         RunSteps(status_, PumpSteps(axle), isStopped);
+  return run(ValveSteps(axle)) && confirms("Release brake and hit OK when ready", "Release Brake") &&
+         run(PumpSteps(axle));
 }
 
 void frmZORLBleed::StopClicked() {

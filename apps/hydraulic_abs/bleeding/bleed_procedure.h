@@ -4,6 +4,9 @@
 
 class QPlainTextEdit;
 
+inline constexpr const char* ValvesMayBeActive =
+    "The ECU has not confirmed the stop. Valves or pump may still be active.";
+
 // Bleeds the brake circuit of one axle: the valves pulse while the technician holds the pedal, then the pump runs.
 class frmZORLBleed : public StoppableForm {
  public:

@@ -116,6 +116,12 @@ TEST_F(AddOn, WritesOnlyAValidSetNumberAndEndsTheAccess) {
   }
 }
 
+TEST_F(AddOn, NeedsNoRevisionForItsSetNumber) {
+  Unit("refuse 30");
+  Start();
+  EXPECT_EQ(WriteNumber("3"), "Download Complete.");
+}
+
 TEST_F(AddOnProgramAtAPowerBrake, ChangesNothingButTheSetNumber) {
   Start();
   EXPECT_EQ(WriteNumber("3", "refuse 41"), "Unable to Download Parameter Set Number!");

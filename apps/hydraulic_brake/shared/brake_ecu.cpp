@@ -34,6 +34,8 @@ BrakeEcu ConnectedEcu() {
   return code == 0 ? BrakeEcu::Silent : BrakeEcu::Other;
 }
 
+bool HasToldRevision() { return brakeStatus.SoftwareRevision[0]; }
+
 int CompareRevision(const char* revision) {
   return FieldText(brakeStatus.SoftwareRevision).left(8).compare(QLatin1String(revision), Qt::CaseInsensitive);
 }

@@ -12,6 +12,7 @@ void ForgetBroadcast(HydraulicBrakeStatus& status);
 enum class BrakeEcu { Silent, PowerBrake, AddOn, Other };
 BrakeEcu ConnectedEcu();
 
+bool HasToldRevision();
 // Whatever the letter case. A control unit that hasn't told its revision comes before all others.
 int CompareRevision(const char* revision);
 // Before KOPC: five bytes of parameters in place of ten, and no counters for the warning lamp.

@@ -1,6 +1,7 @@
 #include "apps/hydraulic_brake/shared/parameter_set.h"
 
 #include "apps/common/background.h"
+#include "apps/common/translation.h"
 #include "apps/framework/link/operation.h"
 
 namespace {
@@ -12,7 +13,7 @@ int Send(std::vector<uint8_t> bytes) {
 }
 
 ParameterWrite WriteAndVerify(const std::optional<HydraulicParameterSet>& set, const LinkWatch& link) {
-  if (!set || link.WasLost() || !SendRepeatedly([&] { return Send(set->bytes); })) return ParameterWrite::NotWritten;
+  if (!set || !SendRepeatedly([&] { return Send(set->bytes); })) return ParameterWrite::NotWritten;
   const auto held = HydraulicParameterSet::Read(set->bytes.size());
   return held && held->bytes == set->bytes && !link.WasLost() ? ParameterWrite::Verified : ParameterWrite::NotVerified;
 }
@@ -61,6 +62,7 @@ ParameterWrite WriteParameterSet(QWidget* window, const std::function<std::optio
   const Operation operation(window);
   // The length of the set follows from the identity, which after a loss holds only once it was read anew.
   if (!MaySend()) return ParameterWrite::NotWritten;
+  if (ConnectedEcu() == BrakeEcu::PowerBrake && !HasToldRevision()) return ParameterWrite::NoRevision;
 
   std::optional<HydraulicParameterSet> set;
   const auto outcome = InBackground([&] {
@@ -71,10 +73,14 @@ ParameterWrite WriteParameterSet(QWidget* window, const std::function<std::optio
     return written;
   });
   if (outcome == ParameterWrite::Verified) set->UpdateOptions(options);
+  if (outcome == ParameterWrite::NotVerified && !HasOldSoftware()) options.hasEnhancedParkBrakeSwitch.reset();
   return outcome;
 }
 
 QString OutcomeText(ParameterWrite outcome, const char* verified, const char* notWritten) {
+  if (outcome == ParameterWrite::NoRevision)
+    return T(
+        "The ECU has not told its software revision, so nothing was written. Close this window and click \"Restart\".");
   if (outcome == ParameterWrite::AccessRefused) return "Password Failed.";
   if (outcome == ParameterWrite::NotVerified) return "Verify Failed!  Please try downloading again.";
   return outcome == ParameterWrite::Verified ? verified : notWritten;

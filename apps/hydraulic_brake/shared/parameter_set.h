@@ -6,7 +6,8 @@ class QWidget;
 
 // What the parameter set says about the switches that the main window shows.
 struct BrakeOptions {
-  bool hasSecondaryBrake = false, hasEnhancedParkBrakeSwitch = false;
+  bool hasSecondaryBrake = false;
+  std::optional<bool> hasEnhancedParkBrakeSwitch;
 };
 
 // The control unit's configuration: ten bytes, five with old software, and only the set's number for the add-on. What
@@ -37,13 +38,13 @@ struct HydraulicParameterSet {
 // A whole number from 0 to 255 and nothing else, blanks around it apart.
 std::optional<uint8_t> ParseByte(const QString& text);
 
-enum class ParameterWrite { Verified, AccessRefused, NotWritten, NotVerified };
+enum class ParameterWrite { Verified, NoRevision, AccessRefused, NotWritten, NotVerified };
 
 // An operation: access, write, read back, and the options of a verified set. `make` runs in the background right before
 // the write; without a set from it nothing is written.
 ParameterWrite WriteParameterSet(QWidget* window, const std::function<std::optional<HydraulicParameterSet>()>& make,
                                  BrakeOptions& options, AccessEnd end = AccessEnd::Left);
 
-// What the technician reads of it, untranslated.
+// What the technician reads of it; only the advice to restart is translated.
 QString OutcomeText(ParameterWrite outcome, const char* verified = "Download Complete.",
                     const char* notWritten = "Unable to Download Parameters!");

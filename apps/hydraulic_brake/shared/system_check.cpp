@@ -24,11 +24,10 @@ frmSystemCheckStatus::frmSystemCheckStatus(QWidget* parent, AccessEnd accessEnd)
 
 void frmSystemCheckStatus::SetFlag() {
   constexpr int StoringMs = 700;
-  const LinkWatch link;
   failure_->Show(false);
   if (!InBackground(RequestPermission)) return status_->Display("Error", {});
   const auto write = [] { return SendRepeatedly([] { return ecu.JEXU_WriteSystemCheckStatus(1); }); };
-  failure_->Show(link.WasLost() || !InBackground(write));
+  failure_->Show(!InBackground(write));
   Pause(StoringMs);
   ReadAll();
   RunInBackground([this] { EndAccess(accessEnd_); });

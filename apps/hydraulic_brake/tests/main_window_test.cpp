@@ -49,6 +49,54 @@ TEST_F(PowerBrake, IsRecognisedWithoutARevisionAsTheOldest) {
   EXPECT_FALSE(Offers("refresh") || Offers("configure"));
 }
 
+TEST_F(PowerBrake, RepeatsAnIdentificationWithGapsOnce) {
+  const struct {
+    const char *steering, *revision;
+    int connects;
+  } cases[] = {
+      {"", "KOPC0001", 1}, {"cut 02 1 1600", "KOPC0001", 2}, {"cut 14 5 1600", "KOPC0001", 2}, {"refuse 30", "N/A", 2}};
+  for (const auto& [steering, revision, connects] : cases) {
+    const int before = window.Connects();
+    Unit(steering);
+    window.Start();
+    Pause(20000);
+    EXPECT_EQ(window.Connects() - before, connects) << steering;
+    EXPECT_EQ(Text(window, "txtSWRev"), revision) << steering;
+    EXPECT_EQ(Text(window, "txtSerialNum"), "00123456") << steering;
+  }
+}
+
+TEST_F(PowerBrake, ShowsNoParkingBrakeWhoseSwitchIsUnknown) {
+  const struct {
+    const char *steering, *parkingBrake;
+  } cases[] = {{"refuse 30", "N/A"},
+               {"refuse 41", "N/A"},
+               {"memory answers 0x41 09 00 00 00 40", "N/A"},
+               {"refuse 41; memory answers 0x30 4B 4F 50 42 30 30 30 34", "Released"}};
+  for (const auto& [steering, parkingBrake] : cases) {
+    Unit(QString("accept;") + steering);
+    Start();
+    Pause(10000);
+    EXPECT_EQ(Text(window, "txtParkingBrake"), parkingBrake) << steering;
+  }
+}
+
+TEST_F(PowerBrake, OwesTheBroadcastUntilItIsSwitchedOffAgain) {
+  Start();
+  Choose("broadcast off");
+  Unit("cut 09 1 5000");
+  Choose("broadcast on");
+  Recover();
+  EXPECT_TRUE(Shows("txtRoadSpeed", " 0"));
+
+  Unit("refuse 09");
+  Choose("broadcast on");
+  Choose("broadcast off");
+  Unit("accept; heard FE 88 09 01");
+  Pause(10000);
+  EXPECT_EQ(Unit("heard FE 88 09 01"), "0");
+}
+
 TEST_F(PowerBrake, ShowsNothingThatWasNotTold) {
   Start();
   Choose("broadcast off");

@@ -151,6 +151,20 @@ TEST_F(Parameters, KeepTheirFileUnlessTheDownloadIsVerified) {
   ecu.JEXU_WriteParmSet2 = [](uint8_t, const uint8_t*) { return 0; };
   Press(form, "cmdDownload");
   EXPECT_EQ(Text(form, "txtStatus"), NotVerified) << "acknowledged, but not taken";
+  EXPECT_EQ(window.Options().hasEnhancedParkBrakeSwitch, std::nullopt);
+}
+
+TEST_F(Parameters, GoToNoEcuWithoutARevision) {
+  PutFile("V,1,2,3,4,5,39,7,8,9,10");
+  Unit("refuse 30");
+  window.RestartECU();
+  Pause(10000);
+  frmDownloadParmSet form(&window, window.Options());
+  Open(form);
+  Press(form, "cmdDownload");
+  EXPECT_THAT(Text(form, "txtStatus"), HasSubstr("Restart"));
+  EXPECT_EQ(Held(), Factory);
+  EXPECT_TRUE(QFile::exists(path));
 }
 
 TEST_F(Parameters, GoToNoEcuThatWasNotIdentifiedSinceALoss) {
@@ -195,7 +209,7 @@ TEST_F(Parameters, ChangeOnlyWhereTheTechnicianChangedThem) {
   Press(form, "cmdWrite");
   EXPECT_EQ(Told(), "Configuration Complete.");
   EXPECT_EQ(Held(), "02 81 00 00 20 21 02 03 04 05");
-  EXPECT_TRUE(window.Options().hasEnhancedParkBrakeSwitch && !window.Options().hasSecondaryBrake);
+  EXPECT_TRUE(window.Options().hasEnhancedParkBrakeSwitch == true && !window.Options().hasSecondaryBrake);
   EXPECT_EQ(Text(form, "txtPBSourceAddr"), "3");
 
   QTest::keyClick(List(form, "cbPBSw"), Qt::Key_Up);

@@ -259,9 +259,15 @@ TEST_F(Windows, EnableTheRetarderDisableRelayWhereItMayBe) {
   } cases[] = {
       {"refuse EEPROM 101", "Unable to read the ECU parameters.", "01 00"},
       {"refuse 06", "The ECU password failed.", "01 00"},
-      {"memory EEPROM 101 80 00", "is already enabled.", "80 00"},
+      {"memory EEPROM 101 80 00", "checksum of the ECU parameters is wrong.", "80 00"},
       {"memory EEPROM 101 20 02", "The SAHR Park Brake and the hardwired Park Lamp are both enabled.", "20 02"},
       {"memory EEPROM 101 20 01", "Retarder Disable Relay has been enabled.", "A0 01", "D5 13"},
+      {"", "is already enabled.", "A0 01", "D5 13"},
+      {"refuse EEPROM 119", "Unable to read the ECU parameters.", "A0 01", "D5 13"},
+      // Updates that were cut before their checksum; the second can't have been ours.
+      {"memory EEPROM 119 55 13", "Retarder Disable Relay has been enabled.", "A0 01", "D5 13"},
+      {"memory EEPROM 101 A0 02; memory EEPROM 119 55 14", "checksum of the ECU parameters is wrong.", "A0 02",
+       "55 14"},
   };
   for (const auto& [steering, told, word, checksum] : cases) {
     Unit(QString("accept;") + steering);
@@ -269,6 +275,53 @@ TEST_F(Windows, EnableTheRetarderDisableRelayWhereItMayBe) {
     EXPECT_THAT(Told(), HasSubstr(told));
     EXPECT_EQ(Unit("memory EEPROM 101"), word) << steering;
     EXPECT_EQ(Unit("memory EEPROM 119"), checksum) << steering;
+  }
+}
+
+TEST_F(Windows, SayThatNothingIsSentAfterALossAndWorkAgainAfterTheReturn) {
+  frmParkBrake parkBrake(&window);
+  frmMiscOutputs outputs(&window, variant.outputs);
+  frmValves valves(&window);
+  frmDrainAccumulators depletion(&window);
+  frmSystemCheckStatus systemCheck(&window, variant.accessEnd);
+  frmJEXUCounters counters(&window, variant.counters);
+  const auto press = [this](const QWidget& form, const char* button, const char* outcome) {
+    return [=, this, &form] { return Press(form, button), Told() + Text(form, outcome); };
+  };
+  const auto choose = [this](const char* key) {
+    return [=, this] { return window.SetPanel(1, {}), Choose(key), Told() + Panel(1); };
+  };
+  const struct {
+    const char* request;
+    std::function<std::string()> run;
+    const char* failure = "Critical Error!!";
+  } cases[] = {
+      {"2D", press(parkBrake, "cmdSend", "lblFailure")},
+      {"27", press(outputs, "cmdSend", "txtStatus")},
+      {"22 10", press(valves, "cmdSend", "txtStatus")},
+      {"22 04", press(depletion, "cmdStart", "txtStatus")},
+      {"47", press(systemCheck, "cmdSetStatusFlag", "lblFailure")},
+      {"3B", press(counters, "cmdClearABSEvents", "txtABSEvents"), "Unable to clear counter."},
+      {"26 00", choose("ATC_off")},
+      {"23", choose("reset memorized"), "Unable to reset learned components"},
+      {"45", choose("drain"), "Error Draining Reservoir."},
+      {"2C", choose("refresh"), "Parameters Refresh Failed."},
+      {"24", choose("retarder relay"), "Unable to read the ECU parameters."},
+      {"09 00", choose("broadcast off")},
+  };
+  Unit("silent");
+  ASSERT_TRUE(Until([&] { return window.findChild<frmErr*>()->isVisible(); }));
+  EXPECT_EQ(choose("reset memorized")(), "Unable to reset learned components") << "no password has failed";
+  Unit("back");
+  ASSERT_TRUE(Until(LinkIsUp));
+  for (const bool isRecognised : {false, true}) {
+    if (isRecognised) Recover();
+    for (const auto& [request, run, failure] : cases) {
+      ASSERT_TRUE(Until([] { return !Busy::Any(); }));
+      const auto outcome = run();
+      EXPECT_EQ(outcome.find(failure) == outcome.npos, isRecognised) << request << ": " << outcome;
+      EXPECT_EQ(Unit(QString("heard FE 88 ") + request) != "0", isRecognised) << request;
+    }
   }
 }
 

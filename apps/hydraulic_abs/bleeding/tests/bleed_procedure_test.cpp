@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <QApplication>
+#include <QMessageBox>
 #include <QPlainTextEdit>
 #include <QPushButton>
 
@@ -136,13 +138,13 @@ TEST_F(Bleeding, GoesOnAfterAQuestionOnlyWhenItIsSafe) {
   }
 }
 
-TEST_F(Bleeding, FailsWhenTheLinkWasLostInAWait) {
+TEST_F(Bleeding, FailsAndStopsWhenTheLinkWasLostInAWait) {
   event = [this] { Timer::Once(&window, 500, LoseLinkForAMoment); };
   for (const size_t request : {4, 12}) {
     eventAt = request;
     SetEcuRecognised(true);
     Bleed();
-    EXPECT_EQ(sent, First(request));
+    EXPECT_EQ(sent, First(request, {StopRequest}));
     EXPECT_EQ(Status(), Failure);
   }
 }
@@ -217,17 +219,27 @@ TEST_F(Bleeding, AsksInTheChosenLanguage) {
   ASSERT_EQ(boxes.size(), 2u);
   EXPECT_EQ(boxes[0].title, "Procédure de purge");
   EXPECT_TRUE(boxes[0].text.contains("contact.\nAppuyez de toute votre force"));
-  EXPECT_EQ(boxes[1].title, "Release Brake");
+  EXPECT_EQ(boxes[1].title, "Relâcher le frein");
   EXPECT_TRUE(boxes[1].text.startsWith("Relâchez le frein"));
 }
 
-// The buttons of these two boxes aren't translated.
 TEST_F(Bleeding, NamesTheButtonAsItIsShown) {
-  Translation::SetLanguage(Translation::Spanish);
-  Bleed();
+  Dialogs::answers = {};
+  QStringList buttons;
+  Timer reader(&window, [&] {
+    const auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
+    if (!box) return;
+    EXPECT_TRUE(box->text().contains(' ' + box->defaultButton()->text() + ' ')) << box->text().toStdString();
+    buttons << box->escapeButton()->text();
+    box->defaultButton()->click();
+  });
+  reader.Start(100);
+  for (const auto language : {Translation::French, Translation::Spanish}) {
+    Translation::SetLanguage(language);
+    Bleed();
+  }
   Translation::SetLanguage(Translation::Native);
-  ASSERT_EQ(boxes.size(), 2u);
-  for (const auto& box : boxes) EXPECT_THAT(box.text.toStdString(), testing::HasSubstr("ulse OK"));
+  EXPECT_EQ(buttons.join(' ').toStdString(), "Annuler Annuler Cancelar Cancelar");
 }
 
 }  // namespace

@@ -1,0 +1,41 @@
+#include "apps/hydraulic_abs/main_window.h"
+#include "testing/moved_cable.h"
+#include "testing/output_rules.h"
+
+namespace {
+
+const ProgramAtVehicle Bus = {[] { return std::make_unique<frmZORL>(); }, Vehicles::Bus, "hydraulic-abs"};
+
+const Output Outputs[] = {
+    {.name = "Bleeding",
+     .vehicle = Bus,
+     .entry = "bleed",
+     .start = {"cmdOK"},
+     .startBytes = "FE 88 22 00 08",
+     .stop = "cmdStop",
+     .stopBytes = "FE 88 22 00 00 00 00",
+     .refuseStop = "refuse 22",
+     .warning = "may still be active"},
+    {.name = "ValvePulses",
+     .vehicle = Bus,
+     .entry = "valve",
+     .start = {"cmdSend"},
+     .startBytes = "FE 88 22 11 00 C0",
+     .stop = "cmdCancel",
+     .stopBytes = "FE 88 22 11 00 44 B0 00 00 00 00 00 00 00 00",
+     .refuseStop = "refuse 22",
+     .warning = "may still be active",
+     .atShortCut = Output::AtShortCut::IsNotRepeated,
+     .lateStartMs = 4000},
+};
+INSTANTIATE_TEST_SUITE_P(Zorl, WhatRepeats, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Zorl, WhatIsStopped, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
+
+constexpr const char* OtherVehicle = "memory EEPROM 5 11 11";
+const Saving Savings[] = {
+    {"Dump", Bus, OtherVehicle, "save eeprom"},
+    {"FaultReport", Bus, OtherVehicle, "fault", "cmdSave"},
+};
+INSTANTIATE_TEST_SUITE_P(Zorl, MovedCable, ::testing::ValuesIn(Savings), ::testing::PrintToStringParamName());
+
+}  // namespace
