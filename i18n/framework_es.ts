@@ -143,6 +143,7 @@ Please check your connection.</source><translation>No hay comunicación entre el
     <message><source>Status of valve activation</source><translation>Estado de la activación</translation></message>
     <message><source>Activate selected valve</source><translation>Activar la válvula elegida</translation></message>
     <message><source>Cannot activate valves when vehicle is moving.</source><translation>No se pueden activar las válvulas con el vehículo en movimiento.</translation></message>
+    <message><source>Cannot activate valves: the vehicle's speed could not be read.</source><translation>No se pueden activar las válvulas: no se pudo leer la velocidad del vehículo.</translation></message>
     <message><source>Road Speed Error</source><translation>Error de velocidad del vehículo</translation></message>
     <message><source>Activate Relay</source><translation>Activar el relé</translation></message>
     <message><source>Relay</source><translation>Relé</translation></message>

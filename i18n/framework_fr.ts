@@ -145,6 +145,7 @@ Please check your connection.</source><translation>Aucune communication entre le
     <message><source>Status of valve activation</source><translation>État de l'activation</translation></message>
     <message><source>Activate selected valve</source><translation>Activer l'électrovalve choisie</translation></message>
     <message><source>Cannot activate valves when vehicle is moving.</source><translation>Impossible d'activer les électrovalves quand le véhicule roule.</translation></message>
+    <message><source>Cannot activate valves: the vehicle's speed could not be read.</source><translation>Impossible d'activer les électrovalves : la vitesse du véhicule n'a pas pu être lue.</translation></message>
     <message><source>Road Speed Error</source><translation>Erreur de vitesse du véhicule</translation></message>
     <message><source>Activate Relay</source><translation>Activer le relais</translation></message>
     <message><source>Relay</source><translation>Relais</translation></message>

@@ -167,6 +167,7 @@
     <message><source>Halvane DURNO ESC End of Line Report</source><translation>Informe ESC de fin de línea Halvane DURNO</translation></message>
     <message><source>Successfully sent the ESC information to the printer.</source><translation>Los datos ESC se enviaron a la impresora.</translation></message>
     <message><source>An error occurred printing the ESC data:  </source><translation>No se pudieron imprimir los datos ESC.</translation></message>
+    <message><source>The ESC data could not be read from this vehicle. Nothing has been saved or printed.</source><translation>No se pudieron leer los datos ESC de este vehículo. No se ha guardado ni impreso nada.</translation></message>
     <message><source>Serial Number:</source><translation>N.º de serie:</translation></message>
     <message><source>Part Number:</source><translation>N.º de pieza:</translation></message>
     <message><source>Date / Time:</source><translation>Fecha / hora:</translation></message>

@@ -169,6 +169,7 @@
     <message><source>Halvane DURNO ESC End of Line Report</source><translation>Rapport ESC de fin de chaîne Halvane DURNO</translation></message>
     <message><source>Successfully sent the ESC information to the printer.</source><translation>Les données ESC ont été envoyées à l'imprimante.</translation></message>
     <message><source>An error occurred printing the ESC data:  </source><translation>Les données ESC n'ont pas pu être imprimées.</translation></message>
+    <message><source>The ESC data could not be read from this vehicle. Nothing has been saved or printed.</source><translation>Les données ESC de ce véhicule n'ont pas pu être lues. Rien n'a été enregistré ni imprimé.</translation></message>
     <message><source>Serial Number:</source><translation>N° de série :</translation></message>
     <message><source>Part Number:</source><translation>N° de pièce :</translation></message>
     <message><source>Date / Time:</source><translation>Date / heure :</translation></message>

@@ -139,10 +139,14 @@ void frmVescad::SaveParametersToFile() {
   const Busy busy(this);
   const auto file = Dialogs::SaveFile(this, {.filter = "Parameter Files (*.par)|*.par", .extension = "par"});
   if (!file) return;
+  const auto read = [this, generation = GenerationOf(sensor_.appSoftware)] {
+    return ReadParameters(session_, generation);
+  };
   session_.Run(
-      this, [this, generation = GenerationOf(sensor_.appSoftware)] { return ReadParameters(session_, generation); },
-      [this, file](const std::vector<Parameter>& parameters) {
-        if (!ParameterReport(sensor_.serialNumber, parameters).Save(*file))
+      this, [this, read] { return session_.FromTheSameSensor(read); },
+      [this, file](const std::optional<std::vector<Parameter>>& parameters) {
+        if (!parameters) return Say(this, NotTheSameSensor + "Nothing has been saved.");
+        if (!ParameterReport(sensor_.serialNumber, *parameters).Save(*file))
           return Say(this, "The file " + *file + " can't be written.");
         reportPath_->setText("Parameter File saved to:  " + *file);
       });

@@ -9,7 +9,6 @@
 #include <algorithm>
 
 #include "apps/common/push_button.h"
-#include "apps/radar/fault_report.h"
 #include "apps/radar/messages.h"
 #include "apps/radar/support.h"
 
@@ -147,7 +146,7 @@ void frmDTCs::ShowSelected() {
   failure_->setText(FailureText(generation_, key));
   ShowDetails(Details(generation_, key, std::nullopt));  // until the sensor has told the rest
   session_.Run(
-      this, [this, key] { return Details(generation_, key, session_.ReadFaultStatus(key)); },
+      this, [this, key] { return Details(generation_, key, session_.ReadFaultStatus(key).record); },
       [this](const DtcDetails& details) { ShowDetails(details); });
 }
 
@@ -166,19 +165,34 @@ void frmDTCs::SaveReport(const std::function<void()>& then) {
   const auto file = Dialogs::SaveFile(this, {.filter = "Text Files (*.txt)|*.txt"});
   if (!file) return then();
   const auto readAll = [this] {
-    std::vector<ReportedFault> reported;
-    for (const auto& [key, status] : faults_)
-      reported.push_back({key, StatusText(status), Details(generation_, key, session_.ReadFaultStatus(key))});
+    Reported reported;
+    for (const auto& [key, status] : faults_) {
+      const auto [record, wentUnanswered] = session_.ReadFaultStatus(key);
+      reported.faults.push_back({key, StatusText(status), Details(generation_, key, record)});
+      if (wentUnanswered) reported.unanswered << key;
+    }
     return reported;
   };
-  session_.Run(this, readAll, [this, file, then](const std::vector<ReportedFault>& faults) {
-    reportIsSaved_ = FaultReport(sensor_, active_->text(), stored_->text(), faults).Save(*file);
-    if (reportIsSaved_)
-      reportPath_->setText("Fault Report saved to:  " + *file);
-    else
-      Say(this, "The file " + *file + " can't be written.");
-    then();
-  });
+  session_.Run(
+      this, [this, readAll] { return session_.FromTheSameSensor(readAll); },
+      [this, file, then](const std::optional<Reported>& reported) {
+        reportIsSaved_ = false;
+        if (reported)
+          WriteReport(*file, *reported);
+        else
+          Say(this, NotTheSameSensor + "Nothing has been saved.");
+        then();
+      });
+}
+
+void frmDTCs::WriteReport(const QString& file, const Reported& reported) {
+  if (!FaultReport(sensor_, active_->text(), stored_->text(), reported.faults).Save(file))
+    return Say(this, "The file " + file + " can't be written.");
+  reportIsSaved_ = reported.unanswered.isEmpty();
+  reportPath_->setText(QString(reportIsSaved_ ? "" : "Incomplete ") + "Fault Report saved to:  " + file);
+  if (!reportIsSaved_)
+    Say(this, "The report is incomplete: the sensor did not answer for " + reported.unanswered.join(", ") +
+                  ".\nCheck the connection, and generate it again before faults are cleared.");
 }
 
 void frmDTCs::ClearFaults() {
@@ -204,13 +218,15 @@ void frmDTCs::SendClear() {
     bool done;
     Faults left;
   };
-  const auto clear = [this] {
+  const auto clear = [this]() -> std::optional<Cleared> {
+    if (!session_.IsTheIdentifiedSensor()) return std::nullopt;
     const bool done = session_.ClearFaults();
     return Cleared{done, done ? session_.ReadFaults() : std::nullopt};
   };
-  session_.Run(this, clear, [this](const Cleared& cleared) {
-    if (!cleared.done) return Say(this, "Unable to clear fault information.");
+  session_.Run(this, clear, [this](const std::optional<Cleared>& cleared) {
+    if (!cleared) return Say(this, NotTheSameSensor + "The faults have not been cleared.");
+    if (!cleared->done) return Say(this, "Unable to clear fault information.");
     Say(this, "All stored faults have been cleared.");
-    List(cleared.left);
+    List(cleared->left);
   });
 }

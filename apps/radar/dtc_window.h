@@ -2,6 +2,7 @@
 
 #include "apps/common/form.h"
 #include "apps/radar/dtc_details.h"
+#include "apps/radar/fault_report.h"
 #include "apps/radar/radar_session.h"
 
 class QLabel;
@@ -9,13 +10,17 @@ class QLineEdit;
 class QPushButton;
 class QTreeWidget;
 
-// Lists the sensor's fault codes with what is known of each, and clears them once a report was saved.
+// Lists the sensor's fault codes with what is known of each, and clears them once a whole report was saved.
 class frmDTCs : public Form {
  public:
   frmDTCs(QWidget* parent, RadarSession& session, const Identification& sensor);
 
  private:
   using Faults = std::optional<std::vector<RadarSession::Fault>>;
+  struct Reported {
+    std::vector<ReportedFault> faults;
+    QStringList unanswered;  // their codes
+  };
 
   QWidget* StatusView();
   void Load();
@@ -23,6 +28,7 @@ class frmDTCs : public Form {
   void ShowSelected();
   void ShowDetails(const DtcDetails& details);
   void SaveReport(const std::function<void()>& then);
+  void WriteReport(const QString& file, const Reported& reported);
   void ClearFaults();
   void SendClear();
   QString Count(const char* status) const;

@@ -13,6 +13,7 @@ namespace {
 
 constexpr uint8_t DefaultSession = 0x81, ProgrammingSession = 0x84;
 constexpr uint8_t SeedRequest = 0xFB, KeyMessage = 0xFC;
+constexpr int DriverNameLength = 8;  // the CAN library takes no other
 constexpr char Fingerprint[] = "TESMARK*";
 constexpr int MostFaultBytes = 253;  // what an answer can hold
 constexpr uint8_t Padding = 0xFF;    // stands where the sensor counts more codes than it sends
@@ -26,6 +27,18 @@ std::optional<int> RequestOf(UnitGeneration generation, uint code) {
   if (kind < 0 || kind > 2) return std::nullopt;
   return kind << 13 | first << 5 | last;
 }
+
+QString WhatIsWrongWithTheName(const QString& driver) {
+  if (driver.size() == DriverNameLength) return {};
+  return QString(
+             "\n\nThis program connects only through a driver whose name has exactly 8 characters; \"%1\" has %2.\n"
+             "Choose another adapter under System Settings, Adapter Selection, or ask the adapter's maker for such a "
+             "driver.")
+      .arg(driver, QString::number(driver.size()));
+}
+
+// A refusal's result is minus its code. Above lie the library's own failures, below those of the adapter.
+bool IsUnanswered(int32_t result) { return result < 0 && (result > -0x10 || result < -0x80); }
 
 bool StartDefaultSession() {
   Ostrel::StopDiagSession();
@@ -89,13 +102,25 @@ void RadarSession::Finish() {
 void RadarSession::SendKeepAlive() {
   if (!calls_.empty() || !IsOpen()) return;
   Run(
-      nullptr, [] { return Ostrel::TesterPresent(); },
+      nullptr,
+      [this] {
+        const int32_t result = Ostrel::TesterPresent();
+        if (result < 0) missedAnswer_ = true;  // also a refusal ends the watch
+        return result;
+      },
       [this](int32_t result) {
         if (result < 0 && IsOpen()) state_ = State::Lost;  // unless it was released meanwhile
       });
 }
 
+int32_t RadarSession::Noted(int32_t result) const {
+  if (production_ && IsUnanswered(result)) missedAnswer_ = true;
+  return result;
+}
+
 RadarSession::Identified RadarSession::Identify() {
+  production_.reset();
+  missedAnswer_ = false;
   constexpr const char* CommunicationError = "Communication Error";
   const auto failed = [](const QString& text) { return Identified{{}, text, ProgramTitle}; };
   const auto unread = [&](int code) { return failed(QString("Unable to read ECU information. (%1)").arg(code)); };
@@ -107,8 +132,9 @@ RadarSession::Identified RadarSession::Identify() {
 
   Ostrel::Disconnect();
   state_ = State::Connected;
-  const auto name = adapter.left(8).toLatin1();
-  if (Ostrel::Connect(int32_t(name.size()), name.constData(), 250) < 0) return failed("Unable to connect to adapter.");
+  const auto name = adapter.left(DriverNameLength).toLatin1();
+  if (Ostrel::Connect(int32_t(name.size()), name.constData(), 250) < 0)
+    return failed("Unable to connect to adapter." + WhatIsWrongWithTheName(adapter));
   if (Ostrel::StartDiagSession(DefaultSession) < 0)
     return failed("Unable to start diagnostic session.  Please try again.");
 
@@ -137,13 +163,13 @@ std::optional<Bytes> RadarSession::Read(uint8_t item) const {
   const auto found = std::ranges::find(RadarItems(), item, &RadarItem::id);
   const auto* read = generation_ == UnitGeneration::Old ? found->oldUnit : found->newUnit;
   Bytes record(found->size);
-  if (!read || (*read)(found->size, record.data()) < 0) return std::nullopt;
+  if (!read || Noted((*read)(found->size, record.data())) < 0) return std::nullopt;
   return record;
 }
 
 std::optional<std::vector<RadarSession::Fault>> RadarSession::ReadFaults() const {
   Bytes records(MostFaultBytes, Padding);
-  const int count = Ostrel::ReadAllFaults(MostFaultBytes, records.data());
+  const int count = Noted(Ostrel::ReadAllFaults(MostFaultBytes, records.data()));
   if (count < 0) return std::nullopt;
   const int codeSize = generation_ == UnitGeneration::Old ? 2 : 3;
   std::vector<Fault> faults(std::min(count, MostFaultBytes / (codeSize + 1)));
@@ -156,23 +182,28 @@ std::optional<std::vector<RadarSession::Fault>> RadarSession::ReadFaults() const
   return faults;
 }
 
-std::optional<Bytes> RadarSession::ReadFaultStatus(const QString& key) const {
+RadarSession::FaultStatus RadarSession::ReadFaultStatus(const QString& key) const {
   const auto request = RequestOf(generation_, key.toUInt(nullptr, 16));
-  if (!request) return std::nullopt;
+  if (!request) return {};
   const bool old = generation_ == UnitGeneration::Old;
   Bytes record(old ? 15 : 24);
-  const auto ask = [&](int code) { return Ostrel::ReadStatusOfDTC(code >> 8, code & 0xFF, record.data(), old); };
+  bool wentUnanswered = false;
+  const auto ask = [&](int code) {
+    const int32_t result = Noted(Ostrel::ReadStatusOfDTC(code >> 8, code & 0xFF, record.data(), old));
+    wentUnanswered |= IsUnanswered(result);
+    return result;
+  };
   int32_t count = ask(*request);
   if (count < 0 && !old) count = ask(*request | 0x10);  // some know the code only with this bit
-  if (count < 1) return std::nullopt;
-  return record;
+  if (count < 1) return {std::nullopt, wentUnanswered};
+  return {record};
 }
 
-bool RadarSession::ClearFaults() const { return Ostrel::ClearDiagnosticInformation() >= 0; }
+bool RadarSession::ClearFaults() const { return Noted(Ostrel::ClearDiagnosticInformation()) >= 0; }
 
 RadarSession::Change RadarSession::ChangeBlock1(const std::function<void(Bytes&)>& change) {
   auto block = Read(Item::Block1);
-  if (!block) return {Change::Read};
+  if (!block || !IsStillTheSensor()) return {Change::Read};
   change(*block);
 
   Change result;
@@ -183,13 +214,17 @@ RadarSession::Change RadarSession::ChangeBlock1(const std::function<void(Bytes&)
   else if (Ostrel::WriteAppParameterBlock1(int32_t(block->size()), block->data()) < 0)
     result = {Change::Write};
   result.returned = StartDefaultSession() || StartDefaultSession();
+  // No signs of life are sent during a change, so another sensor may have taken the place of a silent one.
   if (!result.returned || !IsTheIdentifiedSensor()) state_ = State::Lost;
   return result;
 }
 
-// No signs of life are sent during a change, so another sensor may have taken the place of a silent one.
-bool RadarSession::IsTheIdentifiedSensor() const {
-  return Read(Item::AppSoftware) == appSoftware_ && Read(Item::ProductionData) == production_;
+bool RadarSession::IsTheIdentifiedSensor() {
+  if (Read(Item::AppSoftware) == appSoftware_ && Read(Item::ProductionData) == production_) return true;
+  missedAnswer_ = true;
+  auto open = State::Open;
+  state_.compare_exchange_strong(open, State::Lost);
+  return false;
 }
 
 // Below 0: the step that failed.

@@ -55,8 +55,25 @@ class RadarSession : public QObject {
     uint8_t status;
   };
   std::optional<std::vector<Fault>> ReadFaults() const;
-  std::optional<Bytes> ReadFaultStatus(const QString& key) const;
+  struct FaultStatus {
+    std::optional<Bytes> record;
+    bool wentUnanswered = false;  // else a missing record was refused, or can't be asked for
+  };
+  FaultStatus ReadFaultStatus(const QString& key) const;
   bool ClearFaults() const;
+
+  // Reads its software and production data anew. Unless they are those of the identification, the session is lost.
+  bool IsTheIdentifiedSensor();
+  // The same, but asks only when a request has gone unanswered since: the cable may have moved meanwhile.
+  bool IsStillTheSensor() { return !missedAnswer_ || IsTheIdentifiedSensor(); }
+  // What `read` returns; nothing when any of it may be another sensor's.
+  template <class Reading>
+  auto FromTheSameSensor(Reading read) -> std::optional<decltype(read())> {
+    if (!IsStillTheSensor()) return std::nullopt;
+    auto result = read();
+    if (!IsStillTheSensor()) return std::nullopt;
+    return result;
+  }
 
   // How far a change of the application parameter block 1 came. Afterwards the sensor is in its default session again,
   // or the session is lost: then it leaves the other one by itself, because nothing keeps it open.
@@ -88,11 +105,12 @@ class RadarSession : public QObject {
   void Finish();
   void SendKeepAlive();
   int GetAccess() const;
-  bool IsTheIdentifiedSensor() const;
+  int32_t Noted(int32_t result) const;
 
   std::deque<Waiting> calls_;  // the first one runs
   std::atomic<State> state_ = State::Disconnected;
   std::optional<Bytes> appSoftware_, production_;  // as read at the identification
+  mutable bool missedAnswer_ = false;              // since then; only calls use it
   UnitGeneration generation_ = UnitGeneration::New;
   Timer keepOpen_;
   Worker worker_;

@@ -59,8 +59,6 @@ IdentityLines Identity() {
   return IdentityOf(absStatus, IsTractorType() ? EcuTypeName(absStatus.EcuTypeCode) : QString());
 }
 
-QString SerialNumber() { return FieldText(absStatus.SerialNumber); }
-
 }  // namespace
 
 bool IsTractorType() { return absStatus.EcuTypeCode >= 1 && absStatus.EcuTypeCode <= 6; }

@@ -3,22 +3,32 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "apps/framework/memory/memory.h"
+
 TractorAntilockStatus absStatus;
 
-const TractorAntilockStatus UnknownAbs = [] {
-  constexpr int NotAvailable = 3;  // a two-bit state
-  TractorAntilockStatus status{};
-  status.RoadSpeed = status.BatteryVoltage = status.Diag1Voltage = status.Diag2Voltage = NotMeasured;
-  status.AccelerometerVoltage = status.EscLearningState = NotMeasured;
-  std::ranges::fill(status.WheelSpeed, NotMeasured);
+void ForgetBroadcasts(TractorAntilockStatus& status) {
+  status.RoadSpeed = status.BatteryVoltage = NotMeasured;
   for (auto* state :
        {&status.AbsOffRoadSwitch, &status.AbsLampStatus, &status.AbsBrakeControl, &status.AbsRetarderControl,
         &status.AtcSwitch, &status.AtcLampStatus, &status.AtcBrakeControl, &status.AtcEngineControl,
         &status.RscBrakeControl, &status.RscEngineControl, &status.TrailerLampStatus})
-    *state = NotAvailable;
+    *state = NotMeasured;
+}
+
+const TractorAntilockStatus UnknownAbs = [] {
+  TractorAntilockStatus status{};
+  ForgetBroadcasts(status);
+  status.Diag1Voltage = status.Diag2Voltage = NotMeasured;
+  status.AccelerometerVoltage = status.EscLearningState = NotMeasured;
+  std::ranges::fill(status.WheelSpeed, NotMeasured);
   status.RscAbsent = 1;
   return status;
 }();
+
+QString SerialNumber() { return FieldText(absStatus.SerialNumber); }
+
+std::optional<std::vector<int>> ReadSerialNumber() { return SerialNumberIn({125, 126})(); }
 
 QString SoftwareId() { return FieldText(absStatus.SoftwareId); }
 

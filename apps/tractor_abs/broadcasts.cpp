@@ -4,9 +4,11 @@
 #include "apps/common/form.h"
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/tractor_abs/abs_status.h"
 
 void StopBroadcasts() {
   RunInBackground([] { ecu.DisableBroadcast(); });
+  ForgetBroadcasts(absStatus);  // also without an answer: if they go on, they tell it again
 }
 
 void ResumeBroadcasts() {

@@ -1,6 +1,7 @@
 #include "apps/tractor_abs/end_of_line.h"
 
 #include <QGroupBox>
+#include <QLabel>
 #include <QPlainTextEdit>
 #include <QPushButton>
 #include <QShortcut>
@@ -33,18 +34,24 @@ const StateTexts LampTexts = {{"Off", Qt::white}, {" On", Qt::yellow}};
 
 }  // namespace
 
-frmEOL::frmEOL(QWidget* parent, Extent extent, EolState state)
+frmEOL::frmEOL(QWidget* parent, Extent extent, EolState state, std::function<bool()> isSameEcu)
     : Form(parent, WindowBehaviour::Texts::AsWritten),
       extent_(extent),
+      isSameEcu_(std::move(isSameEcu)),
       indicators_(new LearningState),
       atcLamp_(new ValueBox("lblATCLamp")),
       status_(new QPlainTextEdit),
+      otherEcu_(new QLabel("The ECU with which this procedure began is not known to be connected.\n"
+                           "Nothing is sent until it is connected again.")),
       timer_(this, [this] { Refresh(); }) {
   setWindowTitle(extent == Extent::Whole ? "ESC End of Line" : "SAS Calibration");
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
   status_->setFocusPolicy(Qt::NoFocus);
   status_->setMinimumSize(480, 190);
+  otherEcu_->setObjectName("lblOtherEcu");
+  otherEcu_->setStyleSheet("color: #C00000; font-weight: bold");
+  otherEcu_->hide();
   auto* space = new QShortcut(Qt::Key_Space, this);
   space->setAutoRepeat(false);
   connect(space, &QShortcut::activated, this, &frmEOL::Continue);
@@ -60,6 +67,7 @@ frmEOL::frmEOL(QWidget* parent, Extent extent, EolState state)
   AddButton(buttons, "cmdClose", "&Close", [this] { close(); });
   auto* rows = new QVBoxLayout(this);
   rows->addWidget(status_, 1);
+  rows->addWidget(otherEcu_);
   rows->addLayout(top);
   rows->addLayout(buttons);
 
@@ -83,7 +91,7 @@ frmEOL::frmEOL(QWidget* parent, Extent extent, EolState state)
 }
 
 void frmEOL::Continue() {
-  if (IsBusy()) return;
+  if (IsBusy() || (!isSameEcu_() && step_ != Step::Finished)) return;
   switch (step_) {
     case Step::CalibrateSensor:
       return CalibrateSensor();
@@ -174,7 +182,10 @@ void frmEOL::Report() {
 // ---- What the ECU has learned meanwhile
 
 void frmEOL::Refresh() {
-  atcLamp_->DisplayState(LampTexts, LinkIsUp() ? absStatus.AtcLampStatus : -1);
+  const bool isSame = isSameEcu_();
+  otherEcu_->setVisible(!isSame && continue_->isVisible());
+  atcLamp_->DisplayState(LampTexts, isSame ? absStatus.AtcLampStatus : -1);
+  if (!isSame) return;
   const auto learning = indicators_->Refresh();
   if (IsBusy() || !learning) return;
   const int changed = learning_ ^ *learning;
@@ -203,7 +214,7 @@ void frmEOL::EndStraightDriving() {
     const Operation operation(this);
     offset = InBackground([] { return ReadRam(60); });
   }
-  if (!offset) {
+  if (!offset || !isSameEcu_()) {
     learning_ |= LearningState::StraightDrivingPending;  // asks again with the next refresh
     return;
   }
@@ -258,7 +269,7 @@ bool frmEOL::IsInitializationPending() {
   const Operation operation(this);
   Faults::Await(this);
   const auto state = InBackground(ECU_TractorD::GetEscEolState);
-  const auto learning = indicators_->Refresh();
+  const auto learning = isSameEcu_() ? indicators_->Refresh() : std::nullopt;
   if (!learning) return false;
   learning_ = *learning;
   return state == EolState::InitializationNotComplete;

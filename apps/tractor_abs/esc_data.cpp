@@ -6,7 +6,9 @@
 #include <QProgressBar>
 #include <QPushButton>
 
+#include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/framework/memory/save_memory.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/report_output.h"
@@ -42,7 +44,6 @@ QString DateAndTime() {
   return Translation::FormatDate(now.date()) + "   " + Translation::FormatTime(now.time());
 }
 
-QString SerialNumber() { return FieldText(absStatus.SerialNumber); }
 QString PartNumber() { return ECU_TractorD::SpacedPartNumber(FieldText(absStatus.PartNumber)); }
 
 }  // namespace
@@ -151,7 +152,10 @@ std::optional<QStringList> frmESCData::ReadEepromDump() {
   progress_->setRange(0, dump.count);
   progress_->show();
   std::optional<QStringList> lines;
+  const KnownEcu source(this);
   const auto read = [&] {
+    if (source.IsConnected()) ReadIfDue();  // the boxes and the dump are one vehicle's
+    if (!source.IsConnected()) return;
     lines = ReadMemory(dump, [this](int done) {
       progress_->setValue(done);
       return !IsStopped();
@@ -159,10 +163,13 @@ std::optional<QStringList> frmESCData::ReadEepromDump() {
   };
   Run(read, CloseButton());
   progress_->hide();
+  if (!lines && !IsStopped())
+    Dialogs::Message(this, "The ESC data could not be read from this vehicle. Nothing has been saved or printed.");
   return lines;
 }
 
 void frmESCData::Print() {
+  if (!KnownEcu(this).ConfirmAfterDialog()) return;  // the loss form may just have been closed
   const auto dump = ReadEepromDump();
   if (!dump) return;
   constexpr int ValueColumn = 50, SecondColumn = 75;
@@ -211,7 +218,7 @@ void frmESCData::Print() {
 }
 
 void frmESCData::Save() {
-  SaveReport(this, SerialNumber(), [this](const QString&) { return ReportText(); });
+  SaveEcuReport(this, SerialNumber(), [this](const QString&) { return ReportText(); });
 }
 
 std::optional<TextReport> frmESCData::ReportText() {

@@ -19,7 +19,7 @@ class frmESCData : public MemoryForm {
   void Refresh();
 
   QString Shown(const QString& box) const;
-  std::optional<QStringList> ReadEepromDump();  // nothing when the window was closed meanwhile
+  std::optional<QStringList> ReadEepromDump();  // nothing: the window was closed, or it has said why
   void Print();
   void Save();
   std::optional<TextReport> ReportText();

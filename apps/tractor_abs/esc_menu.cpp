@@ -6,7 +6,9 @@
 #include "apps/common/dialogs.h"
 #include "apps/framework/faults/faults.h"
 #include "apps/framework/link/operation.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/framework/windows/buttons.h"
+#include "apps/tractor_abs/abs_status.h"
 
 using ECU_TractorD::EolState;
 
@@ -19,6 +21,7 @@ frmESCMenu::frmESCMenu(QWidget* parent) : Form(parent, WindowBehaviour::Texts::A
 }
 
 void frmESCMenu::Start(frmEOL::Extent extent) {
+  const KnownEcu vehicle(this);
   std::optional<EolState> state;
   bool hasFaults = false;
   {
@@ -26,7 +29,7 @@ void frmESCMenu::Start(frmEOL::Extent extent) {
     Faults::Await(this);
     const auto [faults, isWhole] = Faults::Read();
     hasFaults = !faults.empty();
-    if (hasFaults || isWhole) state = InBackground(ECU_TractorD::GetEscEolState);
+    if (absStatus.EscFitted && (hasFaults || isWhole)) state = InBackground(ECU_TractorD::GetEscEolState);
   }
   if (!state) {
     Dialogs::Say(this, "Unable to read the ECU parameters.", "Read Error", MessageKind::Error);
@@ -45,5 +48,5 @@ void frmESCMenu::Start(frmEOL::Extent extent) {
                        "Would you like to calibrate it again?")) {
     return;
   }
-  frmEOL(this, extent, *state).exec();
+  frmEOL(this, extent, *state, [&vehicle] { return vehicle.IsConnected(); }).exec();
 }

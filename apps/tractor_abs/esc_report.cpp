@@ -26,6 +26,7 @@ QString Now() { return Translation::FormatTime(QTime::currentTime()); }
 
 frmSaveESCData::frmSaveESCData(QWidget* parent)
     : MemoryForm(parent, "Save ESC Data"),
+      source_(parent),
       left_(MemoryBox("txtSteeringRatioLeft", ReadRam, 56, RatioText)),
       right_(MemoryBox("txtSteeringRatioRight", ReadRam, 58, RatioText)),
       offset_(MemoryBox("txtSteeringAngleOffset", ReadRam, 60, SteeringAngleText)),
@@ -55,6 +56,9 @@ frmSaveESCData::frmSaveESCData(QWidget* parent)
   Busy::Spare(comments_);
   vehicle_->setFocus();
 }
+
+// The values belong to the vehicle whose number is typed, wherever the cable goes. An unread one is "N/A".
+bool frmSaveESCData::MayRead() const { return !IsRead() && (source_.IsConnected() || !LinkIsUp()); }
 
 void frmSaveESCData::Print() {
   PrintReport report;

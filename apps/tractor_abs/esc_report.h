@@ -2,6 +2,7 @@
 
 #include <QStringList>
 
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/framework/memory/memory_form.h"
 
 class QLineEdit;
@@ -16,9 +17,11 @@ class frmSaveESCData : public MemoryForm {
   static QStringList CommentLines(const QString& comment);
 
  private:
+  bool MayRead() const override;
   void Print();
   void Save();
 
+  const KnownEcu source_;
   ValueBox *left_, *right_, *offset_;
   QLineEdit* vehicle_;
   QPlainTextEdit* comments_;

@@ -57,7 +57,7 @@ frmABSD::frmABSD()
                 .about = "PC Diagnostics for Halvane DURNO Tractor ABS",
                 .connectType = ConnectType::TractorAntilock,
                 .status = StatusOf(absStatus, absStatus.SoftwareId, UnknownAbs),
-                .serialNumber = SerialNumberIn({125, 126}),
+                .serialNumber = ReadSerialNumber,
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO Tractor ABS ECU."}}) {
   BuildMenus();
@@ -243,7 +243,8 @@ void frmABSD::ShowLiveValues() {
 void frmABSD::ShowAtc() {
   const auto& status = absStatus;
   const bool available = status.AtcMemorized & status.DataLinkMemorized;
-  SetPanel(2, T(!available ? "ATC N/A" : status.AtcLampStatus == 1 ? "ATC Disabled" : "ATC Enabled"));
+  const bool isTold = available && status.AtcLampStatus != NotMeasured;
+  SetPanel(2, T(!isTold ? "ATC N/A" : status.AtcLampStatus == 1 ? "ATC Disabled" : "ATC Enabled"));
   for (const auto& [box, state] :
        {std::pair("txtATCSwitch", status.AtcSwitch), std::pair("txtATCBrake", status.AtcBrakeControl),
         std::pair("txtATCEngine", status.AtcEngineControl)}) {

@@ -7,8 +7,10 @@
 #include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/link/operation.h"
 #include "apps/framework/outputs/sequence_form.h"
 #include "apps/framework/windows/buttons.h"
+#include "apps/tractor_abs/abs_status.h"
 
 namespace {
 
@@ -16,6 +18,24 @@ constexpr int CycleMs = 2800;
 
 // Without parameters the valve closes, which holds the pressure.
 bool Activate(uint8_t param1 = 0, uint8_t param2 = 0) { return ActivateValve(8, param1, param2); }
+
+// The serial number is told at the connect with a digit for each half of three bytes.
+LinkWatch::Ecu WhoAnswers(const QString& serialNumber) {
+  const auto words = ReadSerialNumber();
+  if (!words || serialNumber.isEmpty()) return LinkWatch::Ecu::Unknown;
+  QString told;
+  const int number = ((*words)[1] & 0xFF) << 16 | (*words)[0];
+  for (int shift = 20; shift >= 0; shift -= 4) told += QChar('0' + (number >> shift & 0xF));
+  return told == serialNumber ? LinkWatch::Ecu::Same : LinkWatch::Ecu::Other;
+}
+
+// It holds a pressure, so it is owed to one vehicle.
+Commands::Owed Closing(const QString& serialNumber) {
+  return {.name = "trailer valve " + serialNumber,
+          .warning = "The trailer brake valve may still be active.",
+          .send = [] { return Activate(); },
+          .whoAnswers = [serialNumber] { return WhoAnswers(serialNumber); }};
+}
 
 // A pressure command and the holds after it.
 struct Phase {
@@ -92,13 +112,20 @@ void frmTrailerBrakeValve::StopTest() {
   Stop();
   cycling_.Stop();
   ShowInstructions();
+  // A recognised control unit isn't asked who it is, and may be another one by now.
+  if (!IsRunning() && unfinishedAt_ && (!MaySend() || unfinishedAt_ == SerialNumber())) CloseValve();
 }
 
 void frmTrailerBrakeValve::RunSequence() {
-  RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); });
-  if (!IsStopped()) return;
-  const bool closed =
-      Commands::SendOwed({"trailer valve", "The trailer brake valve may still be active.", [] { return Activate(); }});
+  if (MaySend()) unfinishedAt_ = SerialNumber();
+  if (RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); })) unfinishedAt_.reset();
+  if (IsStopped() && unfinishedAt_) CloseValve();
+}
+
+void frmTrailerBrakeValve::CloseValve() {
+  const auto closing = Closing(*std::exchange(unfinishedAt_, {}));  // Stop can be clicked again meanwhile
+  const Operation operation(this);
+  const bool closed = Commands::SendOwed(closing);
   ShowInstructions();
   if (!closed) ShowFailure();
 }

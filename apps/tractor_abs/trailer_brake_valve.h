@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "apps/framework/link/repetition.h"
 #include "apps/framework/windows/stoppable_form.h"
 
@@ -16,6 +18,7 @@ class frmTrailerBrakeValve : public StoppableForm {
   void Start();
   void StopTest();
   void RunSequence();
+  void CloseValve();
   void Cycle();
   void ShowInstructions();
   void ShowFailure();
@@ -24,4 +27,5 @@ class frmTrailerBrakeValve : public StoppableForm {
   QPlainTextEdit* status_;
   QPushButton *stop_, *close_;
   Repetition cycling_;
+  std::optional<QString> unfinishedAt_;  // the serial number at which the sequence began and has not come to its end
 };

@@ -5,6 +5,7 @@
 #include <QVBoxLayout>
 
 #include "apps/common/translation.h"
+#include "apps/framework/main_window/wheel_speeds.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/broadcasts.h"
 
@@ -18,19 +19,20 @@ std::function<bool()> Activate(uint8_t code, uint8_t param1, uint8_t param2) {
 
 // Builds pressure up and holds it; the ECU's broadcasts rest meanwhile.
 std::vector<Step> BuildUpSteps(uint8_t buildUp, uint8_t hold) {
-  const auto quiet = [] { return StopBroadcasts(), true; };
-  return {{T("Increasing the ATC Valve Pressure") + "\n", quiet},
+  return {{.text = T("Increasing the ATC Valve Pressure") + "\n", .sent = StopBroadcasts},
           {{}, Activate(buildUp, 0, 140), 300},
           {T("Holding the ATC Valve Pressure") + "\n", Activate(hold, 0, 0), 300},
           {{}, Activate(hold, 0, 0)}};
 }
+
+double RoadSpeed() { return VehicleMph(absStatus.RoadSpeed, std::span(absStatus.WheelSpeed, absStatus.SensorCount)); }
 
 SequenceSetup Setup(const std::function<std::vector<Step>(int valve)>& absValveSteps) {
   SequenceSetup setup{.chosen = 1,
                       .allCaption = "All ABS Valves",
                       .allTip = "Select all ABS valves (RF,LF,RR,LR)",
                       .allCount = std::min(absStatus.ModulatorCount, AbsValveCount),
-                      .roadSpeed = [] { return absStatus.RoadSpeed; }};
+                      .roadSpeed = RoadSpeed};
   for (int valve = 0; valve < AbsValveCount; ++valve)
     setup.choices.push_back({.caption = AbsValves[valve].caption,
                              .tip = AbsValves[valve].tip,

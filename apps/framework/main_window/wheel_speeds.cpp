@@ -50,6 +50,13 @@ void WheelSpeeds::EnableThirdAxle(bool fitted) {
     if (line.row.thirdAxle) line.label->setEnabled(fitted);
 }
 
+double VehicleMph(double roadMph, std::span<const int32_t> rpm) {
+  if (roadMph != NotMeasured) return roadMph;
+  int fastest = NotMeasured;
+  for (const int wheel : rpm) fastest = std::max(fastest, wheel);
+  return fastest == NotMeasured ? NotMeasured : fastest * MphPerRpm;
+}
+
 std::vector<double> SpeedsInDisplayOrder(std::span<const int32_t> rpm, int sensors) {
   std::vector<double> speeds(rpm.begin(), rpm.end());
   std::swap(speeds[0], speeds[1]);

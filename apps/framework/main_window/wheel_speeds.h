@@ -36,5 +36,8 @@ class WheelSpeeds : public QGroupBox {
   QString standing_;
 };
 
+// The road speed comes with a broadcast. While that is off, the fastest wheel tells it; NotMeasured when none does.
+double VehicleMph(double roadMph, std::span<const int32_t> rpm);
+
 // For the graph, out of a record that counts the right front wheel first.
 std::vector<double> SpeedsInDisplayOrder(std::span<const int32_t> rpm, int sensors);

@@ -52,7 +52,11 @@ ValueBox* MemoryForm::MemoryBox(const QString& name, Source source, int address,
 void MemoryForm::Tick() {
   if (IsBusy()) return;
   timer_.Stop();
-  if (!IsRead() || link_.WasLost()) ReadAll();
+  ReadIfDue();
+}
+
+void MemoryForm::ReadIfDue() {
+  if ((!IsRead() || link_.WasLost()) && MayRead()) ReadAll();
 }
 
 void MemoryForm::ShowUnread(const Reading& reading) {

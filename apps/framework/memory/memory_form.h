@@ -48,6 +48,9 @@ class MemoryForm : public StoppableForm {
   void ReadAll();                 // at once, as after a button that has changed something
   virtual void AfterReading() {}  // also one that failed or was cut
 
+  void ReadIfDue();                              // what it would read by itself in a moment
+  virtual bool MayRead() const { return true; }  // by itself; else the boxes keep what they show
+
  private:
   struct Reading {
     std::vector<ValueBox*> boxes;

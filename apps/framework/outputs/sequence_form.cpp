@@ -12,10 +12,12 @@
 #include "apps/common/dialogs.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
+#include "apps/framework/windows/value_box.h"
 #include "platform/clock.h"
 
 namespace {
 constexpr double MovingMph = 1.6;
+constexpr int UntilSpeedMs = 5000;
 constexpr int OptionsInColumn = 9;
 }  // namespace
 
@@ -113,8 +115,16 @@ int SequenceTest::Current() const {
 }
 
 bool SequenceTest::RefusesMovingVehicle() {
-  if (!setup_.roadSpeed || setup_.roadSpeed() < MovingMph) return false;
-  Dialogs::Message(this, "Cannot activate valves when vehicle is moving.", "Road Speed Error", MessageKind::Plain);
+  if (!setup_.roadSpeed) return false;
+  // Just after a connect it may not be told yet. Where nothing may be sent, the first step fails.
+  const auto isUntold = [this] { return MaySend() && setup_.roadSpeed() == NotMeasured; };
+  if (isUntold()) Pause(UntilSpeedMs, [&] { return !isUntold() || IsClosing(); });
+  if (IsClosing()) return true;
+  if (!isUntold() && setup_.roadSpeed() < MovingMph) return false;
+  Dialogs::Message(this,
+                   isUntold() ? "Cannot activate valves: the vehicle's speed could not be read."
+                              : "Cannot activate valves when vehicle is moving.",
+                   "Road Speed Error", MessageKind::Plain);
   return true;
 }
 

@@ -26,11 +26,7 @@ constexpr Phase Phases[] = {{Decrease, "*", 140, 0, 700},
 constexpr int HoldMs = 1000;
 constexpr int ValveStatesWord = 21;
 
-// The road speed comes with the broadcast. While that is off, the wheels tell it.
-double RoadSpeed() {
-  if (brakeStatus.RoadSpeed != NotMeasured) return brakeStatus.RoadSpeed;
-  return std::ranges::max(brakeStatus.WheelSpeedRpm) * MphPerRpm;
-}
+double RoadSpeed() { return VehicleMph(brakeStatus.RoadSpeed, brakeStatus.WheelSpeedRpm); }
 
 QLabel* Indicator(const QString& name, const char* caption) {
   auto* indicator = new QLabel(caption);

@@ -102,6 +102,80 @@ TEST_F(RadarSensor, OfTheOldGenerationIsClearedOnlyAfterAReport) {
   EXPECT_THAT(Listed(*faults), IsEmpty());
 }
 
+TEST_F(RadarSensor, IsClearedOnlyAfterAReportWithAllThatItTells) {
+  const struct {
+    const char *what, *steer;
+    bool isCleared;
+  } cases[] = {{"a cut", "radar cut 17 1 5000", false},
+               {"only the second way of asking is answered, by a refusal", "radar cut 17 1 1000", false},
+               {"refused", "radar refuse 17", true},
+               {"a code that can't be asked for", "radar fault 90000 96 active 1", true}};
+  for (const auto& [what, steer, isCleared] : cases) {
+    SCOPED_TRACE(what);
+    Steer("restore");
+    Steer("radar fault 86060 96 active 1");
+    Identify();
+    Steer(steer);
+    auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+    Press(*faults, "cmdClearFaults");
+    EXPECT_TRUE(Settle());
+    EXPECT_EQ(Listed(*faults).isEmpty(), isCleared);
+    EXPECT_EQ(std::exchange(messages, {}).filter("The report is incomplete").size(), !isCleared);
+    faults->close();
+  }
+}
+
+TEST_F(RadarSensor, IsNotTakenForTheOneThatWasIdentified) {
+  const auto otherSensor = [] { Steer("radar memory record 0x1A8A 99"); };
+  const auto cut = [&](bool moves) {
+    Steer("radar silent");
+    Pause(8000);
+    if (moves) otherSensor();
+    Steer("radar back");
+  };
+  const auto report = [&] { Press(*Choose<frmDTCs>("&Diagnostic Trouble Codes"), "cmdOutput"); };
+  const auto parameters = [&] { Choose<frmVescad>("&Save Parameters to File"); };
+  const auto cutIn = [&](const char* request, const std::function<void()>& save) {
+    Steer(QString("radar cut %1 2 3000").arg(request));
+    otherSensor();
+    save();
+  };
+  const struct {
+    const char* what;
+    std::function<void()> run, inDialog;
+    bool isSaved;
+  } cases[] = {{"report, moved in Save As", report, [&] { cut(true); }, false},
+               {"report, the same one is back", report, [&] { cut(false); }, true},
+               {"report, moved in the reading", [&] { cutIn("17", report); }, [] {}, false},
+               {"parameters, moved in Save As", parameters, [&] { cut(true); }, false},
+               {"parameters, the same one is back", parameters, [&] { cut(false); }, true},
+               {"parameters, moved in the reading", [&] { cutIn("21", parameters); }, [] {}, false}};
+  for (const auto& [what, run, inDialog, isSaved] : cases) {
+    SCOPED_TRACE(what);
+    Steer("radar memory record 0x1A8A 01");
+    QFile::remove(*file);
+    Identify();
+    Dialogs::answers.saveFile = [&](const SaveRequest&) { return inDialog(), file; };
+    run();
+    EXPECT_TRUE(Until([] { return !Open<frmVescad>(); }));
+    EXPECT_EQ(QFile::exists(*file), isSaved);
+    EXPECT_EQ(std::exchange(messages, {}).filter("Nothing has been saved.").size(), !isSaved);
+  }
+}
+
+TEST_F(RadarSensor, IsNotClearedOnAnothersReport) {
+  Identify();
+  auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+  Press(*faults, "cmdOutput");
+  EXPECT_TRUE(Settle());
+  Steer("radar memory record 0x1A8A 99");
+  Press(*faults, "cmdClearFaults");
+  EXPECT_TRUE(Until([] { return !Open<frmVescad>(); }));
+  EXPECT_EQ(messages.filter("The faults have not been cleared.").size(), 1);
+  Identify();
+  EXPECT_EQ(Listed(*Choose<frmDTCs>("&Diagnostic Trouble Codes")).size(), 3);
+}
+
 TEST_F(RadarSensor, ListsNoCodeThatItOnlyCounted) {
   Steer("radar fault");
   Steer("radar fault 86060 96 active 1");

@@ -32,7 +32,7 @@ class EndOfLine : public ::testing::Test {
   }
 
   void Open(EolState state, frmEOL::Extent extent = frmEOL::Extent::Whole) {
-    window = std::make_unique<frmEOL>(nullptr, extent, state);
+    window = std::make_unique<frmEOL>(nullptr, extent, state, [] { return true; });
     window->show();
     Pause(600);
   }

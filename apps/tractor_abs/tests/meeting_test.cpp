@@ -3,6 +3,7 @@
 #include <QAction>
 #include <QCheckBox>
 #include <QFile>
+#include <QLabel>
 #include <QLineEdit>
 #include <QPlainTextEdit>
 #include <QRadioButton>
@@ -11,6 +12,7 @@
 
 #include "apps/framework/faults/fault_report.h"
 #include "apps/framework/faults/fault_window.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/main_window/error_form.h"
 #include "apps/framework/memory/incomplete_form.h"
 #include "apps/framework/memory/save_memory.h"
@@ -20,9 +22,12 @@
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/aux_activation.h"
 #include "apps/tractor_abs/eeprom_updates.h"
+#include "apps/tractor_abs/esc_data.h"
+#include "apps/tractor_abs/esc_menu.h"
 #include "apps/tractor_abs/esc_report.h"
 #include "apps/tractor_abs/main_window.h"
 #include "apps/tractor_abs/rsa_parms.h"
+#include "apps/tractor_abs/trailer_brake_valve.h"
 #include "apps/tractor_abs/valves.h"
 #include "platform/root.h"
 #include "testing/simulated_vehicle.h"
@@ -56,6 +61,18 @@ class Meeting : public SimulatedVehicle {
     technician.Start(100);
   }
   static bool IsLost() { return !LinkIsUp(); }
+
+  // The link is lost, and back at a truck with this serial number; the program hasn't connected anew yet.
+  static constexpr const char *ThisTruck = "56 34", *OtherTruck = "11 11";
+  static void MoveCable(const QString& truck) {
+    Steer("tractor silent");
+    EXPECT_TRUE(Until(IsLost));
+    Steer("tractor memory EEPROM 125 " + truck);
+    Steer("tractor back");
+    EXPECT_TRUE(Until(LinkIsUp));
+  }
+  // Since it was last asked; the first question only begins the count.
+  static int Heard(const QString& bytes) { return Steer("tractor heard FE 88 " + bytes).toInt(); }
 
   frmABSD window;
   const QString file = SuiteRoot::Path() + "/dump.txt";
@@ -107,6 +124,163 @@ TEST_F(Meeting, BroadcastsAreOwedThroughARestartAfterADumpWasGivenUp) {
   Steer("tractor back");
   window.RestartECU();
   EXPECT_TRUE(TellsItsSpeed());
+}
+
+TEST_F(Meeting, BroadcastsThatStayOffAreSaidAndTheWheelsTellTheSpeed) {
+  ASSERT_TRUE(Until([&] { return Shown("txtRoadSpeed") == " 0"; }));
+  Meanwhile({{[] { return Heard("29 10 00") > 0; }, [] { Steer("tractor refuse 09"); }}});
+  Entry("save eeprom")->trigger();
+  Steer("tractor value speed 30");
+  ASSERT_TRUE(Until([&] { return !messages.isEmpty(); }));
+  EXPECT_EQ(std::exchange(messages, {}), QStringList(Commands::BroadcastsMayBeOff));
+
+  frmValves valves(&window);
+  Heard("22");
+  for (const char* when : {"after a road speed of 0", "at once after a connect"}) {
+    SCOPED_TRACE(when);
+    Press(valves, "cmdSend");
+    EXPECT_EQ(std::exchange(messages, {}), QStringList("Cannot activate valves when vehicle is moving."));
+    Pause(600);
+    for (const char* box : {"txtRoadSpeed", "txtBatteryVolts", "txtABSLamp", "txtATCLamp", "txtNKTLamp", "txtABSBrake",
+                            "txtABSRetarder", "txtATCBrake", "txtATCEngine", "txtABSSwitch", "txtATCSwitch"})
+      EXPECT_EQ(Shown(box), "N/A") << box;
+    EXPECT_TRUE(std::ranges::any_of(window.findChildren<QLabel*>(), [](auto* l) { return l->text() == "ATC N/A"; }));
+    window.RestartECU();
+  }
+
+  Steer("tractor refuse 16");
+  window.RestartECU();
+  Press(valves, "cmdSend");
+  EXPECT_TRUE(messages.value(0).contains("speed could not be read"));
+  EXPECT_EQ(Heard("22"), 0);
+
+  Steer("tractor accept");
+  Steer("tractor value speed 0");
+  Press(valves, "cmdSend");
+  EXPECT_TRUE(Status(valves).endsWith("Complete"));
+}
+
+TEST_F(Meeting, TheTrailerValveIsClosedOnlyAtItsOwnTruck) {
+  frmTrailerBrakeValve valve(&window, TrailerValveTestMode::WithAbsValve);
+  Meanwhile({{[] { return Heard("22 08 11 00") > 0; },
+              [&] {
+                Steer("tractor silent");
+                Press(valve, "cmdStop");
+              }}});
+  Press(valve, "cmdStart");
+  Heard("22");
+  MoveCable(OtherTruck);
+  Pause(10000);
+  window.RestartECU();
+  Pause(10000);
+  EXPECT_EQ(Heard("22"), 0);
+
+  Meanwhile({{Busy::Any, [&] { Press(valve, "cmdStop"); }}});  // this truck's stop pays nothing of the other's
+  Press(valve, "cmdStart");
+  Heard("22 08 00 00");
+  MoveCable(ThisTruck);
+  Pause(10000);
+  EXPECT_EQ(Heard("22 08 00 00"), 1);
+}
+
+TEST_F(Meeting, AStopAfterALossClosesTheTrailerValveOnlyAtItsOwnTruck) {
+  frmTrailerBrakeValve valve(&window, TrailerValveTestMode::WithAbsValve);
+  Steer("tractor cut 22 2");
+  Press(valve, "cmdStart");
+  for (const auto& [truck, closings] : {std::pair(OtherTruck, 0), std::pair(ThisTruck, 1)}) {
+    MoveCable(truck);
+    window.RestartECU();
+    Heard("22");
+    Press(valve, "cmdStop");
+    EXPECT_EQ(Heard("22"), closings) << truck;
+  }
+}
+
+TEST_F(Meeting, ASensorIsCalibratedOnlyAtTheTruckThatItWasAskedFor) {
+  Heard("28");
+  Steer("hydraulic-brake heard FE 88 28");
+  frmESCMenu menu(&window);
+  Dialogs::answers.message = [&](const Dialogs::Shown&) {  // "calibrate it again?"
+    MoveCable(OtherTruck);
+    window.RestartECU();
+    return true;
+  };
+  const auto procedure = [&] { return FindOpen<frmEOL>(&menu); };
+  const auto requests = [&] {
+    Press(*procedure(), "cmdContinue");
+    Pause(600);
+    const auto* notice = procedure()->findChild<QWidget*>("lblOtherEcu");
+    EXPECT_EQ(notice && notice->isVisible(), Status(*procedure()).startsWith("Preparing"));
+    return Heard("28");
+  };
+  const auto work = [&] {
+    EXPECT_EQ(requests(), 0) << "another truck";
+    Picture(*procedure(), "end_of_line_other_ecu");
+    Registry::SetDeviceID(Vehicles::HydraulicBrake);
+    window.RestartECU();
+    requests();
+    EXPECT_EQ(Steer("hydraulic-brake heard FE 88 28"), "0");
+    Registry::SetDeviceID(Vehicles::Truck);
+    Steer(QString("tractor memory EEPROM 125 ") + ThisTruck);
+    window.RestartECU();
+    EXPECT_EQ(requests(), 2);
+    EXPECT_TRUE(Status(*procedure()).startsWith("The Steering Angle Sensor is calibrated."));
+    procedure()->close();
+  };
+  Meanwhile({{procedure, work}});
+  Press(menu, "cmdSAS");
+  EXPECT_TRUE(acts.empty());
+}
+
+TEST_F(Meeting, TheEndOfLineReportKeepsItsTrucksValuesAndNeedsNoLink) {
+  frmSaveESCData report(&window);
+  ASSERT_TRUE(Until([&] { return report.IsRead(); }));
+  report.findChild<QLineEdit*>("txtVehId")->setText("TRUCK7");
+  Dialogs::answers.saveFile = [&](const SaveRequest&) {
+    Steer("tractor memory RAM 60 63 00");
+    MoveCable(OtherTruck);
+    window.RestartECU();
+    Pause(3000);
+    Steer("tractor silent");
+    EXPECT_TRUE(Until(IsLost));
+    return file;
+  };
+  Press(report, "cmdSave");
+  QFile saved(file);
+  EXPECT_TRUE(saved.open(QFile::ReadOnly) && saved.readAll().contains("Steering Angle Offset : 1.2"));
+}
+
+TEST_F(Meeting, AnEndOfLineReportThatWasCutIsReadOnlyFromItsTruck) {
+  frmSaveESCData report(&window);
+  const auto offsetAt = [&](const char* truck) {
+    MoveCable(truck);
+    window.RestartECU();
+    Pause(3000);
+    return report.findChild<ValueBox*>("txtSteeringAngleOffset")->text();
+  };
+  EXPECT_EQ(offsetAt(OtherTruck), "N/A");
+  EXPECT_EQ(offsetAt(ThisTruck), "1.2");
+}
+
+TEST_F(Meeting, EscDataAreNotPrintedUnderTheLastTrucksNumber) {
+  const struct {
+    const char* what;
+    std::function<void()> happens;
+  } cases[] = {{"before the click", [] { MoveCable(OtherTruck), Pause(5000); }},
+               {"in the dump",
+                [&] {
+                  Steer("tractor cut 29 20 8000");
+                  Meanwhile({{IsLost, [] { Steer("tractor memory EEPROM 125 22 22"); }}});
+                }},
+               {"no link", [] { Steer("tractor silent"), Until(IsLost); }}};
+  frmESCData data(&window);
+  for (const auto& [what, happens] : cases) {
+    window.RestartECU();
+    Pause(6000);
+    happens();
+    Press(data, "cmdPrint");
+    EXPECT_TRUE(std::exchange(messages, {}).join('|').endsWith("Nothing has been saved or printed.")) << what;
+  }
 }
 
 TEST_F(Meeting, ADumpDoesNotGoOnWithAnotherVehicle) {

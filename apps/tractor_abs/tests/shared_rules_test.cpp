@@ -16,10 +16,25 @@ const Output Repeated[] = {
 };
 INSTANTIATE_TEST_SUITE_P(Abs, WhatRepeats, ::testing::ValuesIn(Repeated), ::testing::PrintToStringParamName());
 
+const Output Stopped[] = {
+    {.name = "TrailerValveWithAbsValve",
+     .vehicle = Truck,
+     .entry = "trailer valve ABS",
+     .start = {"cmdStart"},
+     .startBytes = "FE 88 22 08 11 00",
+     .stop = "cmdStop",
+     .stopBytes = "FE 88 22 08 00 00",
+     .refuseStop = "refuse 22",
+     .warning = "The trailer brake valve may still be active.",
+     .holdsPressure = true},
+};
+INSTANTIATE_TEST_SUITE_P(Abs, WhatIsStopped, ::testing::ValuesIn(Stopped), ::testing::PrintToStringParamName());
+
 constexpr const char* OtherTruck = "memory EEPROM 125 11 11";
 const Saving Savings[] = {
     {"Dump", Truck, OtherTruck, "save eeprom"},
     {"FaultReport", Truck, OtherTruck, "fault", "cmdSave"},
+    {"EscData", Truck, OtherTruck, "esc data", "cmdSave"},
 };
 INSTANTIATE_TEST_SUITE_P(Abs, MovedCable, ::testing::ValuesIn(Savings), ::testing::PrintToStringParamName());
 

@@ -2,6 +2,7 @@
 #include <QPushButton>
 
 #include "apps/framework/main_window/error_form.h"
+#include "apps/framework/main_window/known_ecu.h"
 #include "apps/tractor_abs/end_of_line.h"
 #include "apps/tractor_abs/esc_report.h"
 #include "apps/tractor_abs/main_window.h"
@@ -47,7 +48,9 @@ TEST_F(TractorAbs, GetsItsOldWordsBackAfterALossOfTheLink) {
 }
 
 TEST_F(TractorAbs, LearnsOnTheRoadThroughALossOfTheLink) {
-  frmEOL procedure(&window, frmEOL::Extent::Whole, ECU_TractorD::EolState::NotInitialized);
+  const KnownEcu truck(&window);
+  frmEOL procedure(&window, frmEOL::Extent::Whole, ECU_TractorD::EolState::NotInitialized,
+                   [&] { return truck.IsConnected(); });
   procedure.show();
   const auto status = [&] { return procedure.findChild<QPlainTextEdit*>("txtStatus")->toPlainText(); };
   procedure.findChild<QPushButton*>("cmdContinue")->click();
