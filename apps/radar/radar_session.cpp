@@ -32,8 +32,8 @@ QString WhatIsWrongWithTheName(const QString& driver) {
   if (driver.size() == DriverNameLength) return {};
   return QString(
              "\n\nThis program connects only through a driver whose name has exactly 8 characters; \"%1\" has %2.\n"
-             "Choose another adapter under System Settings, Adapter Selection, or ask the adapter's maker for such a "
-             "driver.")
+             "Choose another adapter under System Settings, Adapter Selection, or install this driver under such a "
+             "name as well.")
       .arg(driver, QString::number(driver.size()));
 }
 

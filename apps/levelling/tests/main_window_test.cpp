@@ -112,9 +112,13 @@ TEST_F(Garvik, ReconnectsByItself) {
 }
 
 TEST_F(Fentor, TellsThatItCannotConnect) {
-  Registry::SetProtocol("J1939");
+  Steer("connect 142");
   Start();
   EXPECT_THAT(Said(), testing::StartsWith("Please check the connection and make sure the cable"));
+  Steer("connect 0");
+  Registry::SetProtocol("J1939");
+  window.RestartECU();
+  EXPECT_THAT(Said(), testing::StartsWith("The protocol J1939 is chosen"));
   window.close();
   EXPECT_EQ(Sent(), "");
 }

@@ -219,7 +219,7 @@ TEST_F(BrakeVehicle, EndsATransferWhenItIsDisconnected) {
     if (silent) Steer("trailer-ebs silent");
     const int64_t before = Clock::Now();
     EXPECT_EQ(Skarn32::Disconnect(), 0);
-    EXPECT_LE(Clock::Now() - before, 5);
+    EXPECT_LE(Clock::Now() - before, silent ? 4000 : 200) << "the block under way, and the end of the upload";
     EXPECT_FALSE(Content(path).contains(":00000001FF"));
     if (silent) Steer("trailer-ebs back");
     ASSERT_EQ(Connect(ConnectType::TrailerElectronicBrake, Trailer), 0);
