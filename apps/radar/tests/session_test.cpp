@@ -31,8 +31,8 @@ TEST_F(RadarProgram, TellsWhyTheSensorIsNotIdentifiedAndTriesAgain) {
       {"SIMTRUCK", "connect 142", "Communication Error - Please check connection."},
       {"QTXRP32", "radar accept",
        "Unable to connect to adapter.\n\nThis program connects only through a driver whose name has exactly 8 "
-       "characters; \"QTXRP32\" has 7.\nChoose another adapter under System Settings, Adapter Selection, or ask the "
-       "adapter's maker for such a driver."},
+       "characters; \"QTXRP32\" has 7.\nChoose another adapter under System Settings, Adapter Selection, or install "
+       "this driver under such a name as well."},
       {"SIMTRUCK", "radar refuse 10", "Unable to start diagnostic session.  Please try again."},
       {"SIMTRUCK", "radar refuse 1A", "Unable to read ECU information. (101)"},
   };
