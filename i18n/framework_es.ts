@@ -41,7 +41,7 @@
     <message><source>RP1210A Error: </source><translation>Error RP1210A: </translation></message>
     <message><source>ERROR: Unable to connect to the device</source><translation>ERROR: No es posible conectarse al dispositivo</translation></message>
     <message><source>No vehicle adapter is chosen. Please choose one in the main program.</source><translation>No se eligió ningún adaptador. Elija uno en el programa principal.</translation></message>
-    <message><source>The protocol J1939 is chosen, but this program needs J1708. Change it under Device Settings in the main program.</source><translation>Está elegido el protocolo J1939, pero este programa necesita J1708. Cámbielo en los Ajustes del dispositivo del programa principal.</translation></message>
+    <message><source>The protocol J1939 is chosen. Choose J1708 under Device Settings in the main program.</source><translation>Está elegido el protocolo J1939. Elija J1708 en los Ajustes del dispositivo del programa principal.</translation></message>
     <message><source>No communications between the vehicle and PC detected.&#13;&#13;
 Please check your connection.</source><translation>No hay comunicación entre el vehículo y la computadora.  Compruebe la conexión.</translation></message>
     <message><source>The error number does not have a corresponding description.</source><translation>Este número de error no tiene descripción.</translation></message>

@@ -43,7 +43,7 @@
     <message><source>RP1210A Error: </source><translation>Erreur RP1210A : </translation></message>
     <message><source>ERROR: Unable to connect to the device</source><translation>ERREUR : Connexion à l'appareil impossible</translation></message>
     <message><source>No vehicle adapter is chosen. Please choose one in the main program.</source><translation>Aucun adaptateur n'est choisi. Choisissez-en un dans le programme principal.</translation></message>
-    <message><source>The protocol J1939 is chosen, but this program needs J1708. Change it under Device Settings in the main program.</source><translation>Le protocole J1939 est choisi, mais ce programme demande J1708. Changez-le dans les Réglages de l'adaptateur du programme principal.</translation></message>
+    <message><source>The protocol J1939 is chosen. Choose J1708 under Device Settings in the main program.</source><translation>Le protocole J1939 est choisi. Choisissez J1708 dans les Réglages de l'adaptateur du programme principal.</translation></message>
     <message><source>No communications between the vehicle and PC detected.&#13;&#13;
 Please check your connection.</source><translation>Aucune communication entre le véhicule et le PC.  Vérifiez la connexion.</translation></message>
     <message><source>The error number does not have a corresponding description.</source><translation>Ce numéro d'erreur n'a pas de description.</translation></message>

@@ -10,7 +10,7 @@
 namespace {
 // As the radar program leaves it.
 constexpr const char* WrongProtocol =
-    "The protocol J1939 is chosen, but this program needs J1708. Change it under Device Settings in the main program.";
+    "The protocol J1939 is chosen. Choose J1708 under Device Settings in the main program.";
 }  // namespace
 
 Connection::Connection(const Program& program) : program_(program) { SetSerialNumberReader(program.serialNumber); }

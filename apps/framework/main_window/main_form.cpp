@@ -210,15 +210,18 @@ QString MainForm::SerialNumber() const {
 
 void MainForm::ShowConnectFailure(const Connection::Failure& failure) {
   if (IsClosing()) return;
+  constexpr const char* Title = "ERROR: Unable to connect to the device";
   const auto text = T(failure.text);
+  if (failure.isOfProtocol) {
+    SetPanel(1, T("Device Settings Error"));
+    ShowError(text);
+    return void(Dialogs::Message(this, failure.text, Title, MessageKind::Plain));
+  }
   SetPanel(1, T("RP1210A Error: ") + QString::number(failure.code) + " " + text);
   ShowError(T("Error:  ") + QString::number(failure.code) + "\n" + text);
-  if (failure.isOfProtocol)
-    return void(Dialogs::Message(this, failure.text, "ERROR: Unable to connect to the device", MessageKind::Plain));
   if (program_.showsAdapterError) frmRP1210Err(this, {failure.code, text}).exec();
   if (!program_.connectFailedStatus.isEmpty()) SetPanel(1, T(program_.connectFailedStatus));
-  if (!program_.connectFailed.isEmpty())
-    Dialogs::Message(this, program_.connectFailed, "ERROR: Unable to connect to the device", MessageKind::Plain);
+  if (!program_.connectFailed.isEmpty()) Dialogs::Message(this, program_.connectFailed, Title, MessageKind::Plain);
 }
 
 void MainForm::Terminate() {
