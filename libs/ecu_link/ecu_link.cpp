@@ -347,6 +347,7 @@ void EcuLink::MergeFaults(const std::vector<FaultRecord>& faults, bool activeApa
 }
 
 void EcuLink::ClearFaultRecords() {
+  sections_ = {};  // the rest of a list from before would bring its faults back
   faults_.Clear();
   FaultCountsChanged(0, 0);
 }
@@ -363,6 +364,14 @@ void EcuLink::CountPoll(const RequestTemplate& poll, const Answer& answer) {
   if (tally_.Count(poll.bytes, answer.data ? Answered : answer.id ? Refused : Unanswered)) return;
   if (poll.answerPid == Pid::FaultList) faults_.SetTold(false);
   if (!poll.answerPid) OnUntold(poll.bytes);
+}
+
+// No cycle ends while the same marker is repeated, and broadcasts may keep the link from being lost. So as many of them
+// in a row as there are polls count as a cycle in which none was answered.
+void EcuLink::CountMissedMarker() {
+  const auto polls = PollRequests();
+  if (++missedMarkers_ % polls.size() == 0)
+    for (const RequestTemplate& poll : polls) CountPoll(poll, {});
 }
 
 // ---- the loop: a lost link
@@ -404,6 +413,7 @@ void EcuLink::Send() {
     pending_.reset();  // it begins anew
   } else if (pending_ && !MayRepeat()) {
     isAfterDoubt = pending_->isInDoubt && pending_->Part() == Role::Own && !identifying_ && !command_;
+    if (pending_->isMarker) CountMissedMarker();
     EndRequest({.data = pending_->request.doneWhenSilent ? std::optional(Data()) : std::nullopt});
   }
   if (!pending_)
@@ -530,6 +540,7 @@ bool EcuLink::IsWithdrawn() const { return pending_->command && pending_->comman
 void EcuLink::EndAnswered(const Answer& answer) {
   sendAt_ = now_ + pending_->hold + (identifying_ ? 0 : profile.gap);
   if (!pending_->isMarker) cycleAnswered_ = true;
+  missedMarkers_ = 0;
   ++answers_;
   EndRequest(answer);
 }

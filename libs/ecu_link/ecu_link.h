@@ -194,6 +194,7 @@ class EcuLink : public EcuOperations {
   void TakeParameter(int pid, const Data& data);
   void TakeFaultList(const Data& data);
   void CountPoll(const RequestTemplate& poll, const Answer& answer);
+  void CountMissedMarker();
   void Supervise();
   bool IsSilentAt(int64_t time) const;
   void LinkIsLost();
@@ -238,6 +239,7 @@ class EcuLink : public EcuOperations {
   UnansweredRequests unanswered_;
   std::vector<RequestTemplate> answeredReads_;  // the usual markers
   Bytes lastMarker_;                            // until any answer comes
+  size_t missedMarkers_ = 0;                    // in a row
   int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
   bool cycleAnswered_ = false, lossPosted_ = false, hasEchoes_ = false;
   int readError_ = 0;  // of the adapter, until the next frame

@@ -335,5 +335,6 @@ void TrailerElectronicBrakeLink::ActivateStopLight(uint8_t mid, uint8_t state) {
       {Pid::Escape, 0x0A, 0x01, 0xCC, 0x0C, 0x49, state, 0x28, 0x00, 0x29, 0x00, 0x2E, 0x00, 0x27, 0x01, 0x37, 0xFF},
       Pid::Escape);
   request.sender = mid;
+  if (state == 0) request.haste = Haste::AtOnce;
   Run(request);
 }

@@ -510,6 +510,9 @@ TEST(Stops, AreNeverHeldBack) {
   StopOnALostLink<TrailerElectronicBrakeLink, TrailerElectronicBrakeStatus>(
       "31 41 06 01", [](auto& link) { link.StartSession(1); },
       [](auto& link) { link.StartRoutineByLocId(0x41, 2, Valves); }, 137);
+  StopOnALostLink<TrailerElectronicBrakeLink, TrailerElectronicBrakeStatus>(
+      "FE 0A 01 CC 0C 49 00", [](auto&) { Clock::Sleep(100); }, [](auto& link) { link.ActivateStopLight(137, 0); },
+      137);
 }
 
 TEST(Stops, EndHydraulicPulsesThatWereNotAnswered) {

@@ -275,8 +275,12 @@ TEST_F(Loop, CollectsFaultsUntilTheControlUnitConfirmsThatTheyAreCleared) {
   EXPECT_EQ(link.ClearAllFaults(), 1) << "refused";
   EXPECT_EQ(status.active, 4);
   ecu.AnswerMessage("C3 03 88 01 B0", {"88 C4 02 01 80"});
+  ecu.Hear("88 C0 08 C2 10 07 03 13 04 13 05 93");
   EXPECT_EQ(link.ClearAllFaults(), 0);
   EXPECT_EQ(status.active + status.inactive, 0);
+  ecu.Hear("88 C0 03 C2 11 09");
+  Pass(10);
+  EXPECT_EQ(status.active, 0) << "the rest of a list from before the clear";
 }
 
 TEST_F(Loop, EndsWaitingCommandsWhenItIsClosed) {

@@ -32,6 +32,11 @@ class Unit : public VehicleFixture<Record> {
     steer("accept");
     EXPECT_TRUE(Becomes(true));
 
+    this->Steer("send 142");
+    EXPECT_TRUE(Becomes(false)) << "nothing is answered, and markers stand in the polls' place";
+    this->Steer("send 0");
+    EXPECT_TRUE(Becomes(true));
+
     EXPECT_EQ(Skarn32::ClearAllFaults(), 0);
     EXPECT_FALSE(IsTold()) << "after a clear";
     EXPECT_TRUE(Becomes(true));
