@@ -79,10 +79,15 @@ Ecu::~Ecu() = default;
 void Ecu::Hear(const BusFrame& frame) {
   if (silent_) return;
   for (auto& [bytes, count] : heard_) count += !std::ranges::search(frame.data, bytes).empty();
-  if (late_ > 0)
-    After(late_, [this, frame] { Receive(frame); });
-  else
-    Receive(frame);
+  if (late_ == 0 && backlog_.empty()) return Receive(frame);
+  // No request overtakes another, also when the delay has been shortened.
+  backlogEnds_ = std::max(backlog_.empty() ? now_ : backlogEnds_, now_ + late_);
+  backlog_.push_back(frame);
+  After(backlogEnds_ - now_, [this] {
+    const BusFrame oldest = backlog_.front();
+    backlog_.pop_front();
+    Receive(oldest);
+  });
 }
 
 void Ecu::Silence(bool silent) {

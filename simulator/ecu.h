@@ -136,7 +136,8 @@ class Ecu {
   std::map<QString, double> presetValues_, values_;
   std::vector<EcuFault> presetFaults_, faults_;
   bool silent_ = false, refuseAll_ = false;
-  int64_t late_ = 0;
+  int64_t late_ = 0, backlogEnds_ = 0;
+  std::list<BusFrame> backlog_;  // heard, and not yet taken
   std::optional<Cut> cut_;
   std::set<int> refused_, ignored_;
   std::set<Cell> refusedCells_;

@@ -337,8 +337,10 @@ TEST(Steering, ChangesWhatAUnitAnswers) {
   EXPECT_THAT(ask({0x24, 2, 0, 0}), ElementsAre(accepted));
   Steer("engine-j1708 late 300");
   EXPECT_THAT(ask({0x09}), IsEmpty());
+  Steer("engine-j1708 late 0");
+  EXPECT_THAT(ask({0x14, 1}), IsEmpty()) << "it overtakes nothing";
   clock.Advance(300);
-  EXPECT_THAT(tool.ReadAll(), ElementsAre(Bytes{0x80, 0xFE, 0xAC, 4}));
+  EXPECT_THAT(tool.ReadAll(), ElementsAre(Bytes{0x80, 0xFE, 0xAC, 4}, Bytes{0x80, 0xFE, 0xAC, 0x14, 0x12, 0x34}));
   Steer("restore");
 
   Steer("engine-j1708 fault 1 3 active 5");
