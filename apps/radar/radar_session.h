@@ -64,8 +64,6 @@ class RadarSession : public QObject {
 
   // Reads its software and production data anew. Unless they are those of the identification, the session is lost.
   bool IsTheIdentifiedSensor();
-  // The same, but asks only when a request has gone unanswered since: the cable may have moved meanwhile.
-  bool IsStillTheSensor() { return !missedAnswer_ || IsTheIdentifiedSensor(); }
   // What `read` returns; nothing when any of it may be another sensor's.
   template <class Reading>
   auto FromTheSameSensor(Reading read) -> std::optional<decltype(read())> {
@@ -106,6 +104,8 @@ class RadarSession : public QObject {
   void SendKeepAlive();
   int GetAccess() const;
   int32_t Noted(int32_t result) const;
+  // Asks only when a request has gone unanswered since the identification: the cable may have moved meanwhile.
+  bool IsStillTheSensor() { return !missedAnswer_ || IsTheIdentifiedSensor(); }
 
   std::deque<Waiting> calls_;  // the first one runs
   std::atomic<State> state_ = State::Disconnected;

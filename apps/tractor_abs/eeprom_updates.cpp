@@ -159,7 +159,6 @@ void SetPlcGateway(MainForm& window, bool enable) {
 }
 
 std::optional<EolState> GetEscEolState() {
-  if (!LinkIsUp()) return std::nullopt;
   if (absStatus.EcuGeneration == 'E' && SoftwareNumber() == 537) {
     const auto fault = ReadRam(52);  // its code and FMI
     if (!fault) return std::nullopt;

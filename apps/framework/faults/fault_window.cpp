@@ -171,10 +171,13 @@ void frmFaults::ClearFaults() {
   const Operation operation(this);
   grid_->setRowCount(0);
   repair_->clear();
-  const bool mayClear = MaySend() || (LinkIsUp() && profile_.clearsUnrecognised && profile_.clearsUnrecognised());
+  const bool isExempt =
+      !MaySend() && LinkIsUp() && !Faults::AreForeign() && profile_.clearsUnrecognised && profile_.clearsUnrecognised();
+  const bool mayClear = MaySend() || isExempt;
   const bool cleared =
       mayClear && InBackground([&] {
-        const ToWhoeverAnswers asChecked;
+        std::optional<ToWhoeverAnswers> exemption;  // any other clear ends with its link
+        if (isExempt) exemption.emplace();
         return profile_.clear ? profile_.clear(selected ? &*selected : nullptr) : ecu.ClearAllFaults() == 0;
       });
   UpdateAfterNextCycle();  // a fault may come back at once

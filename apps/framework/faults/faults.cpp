@@ -4,6 +4,7 @@
 #include <QProgressBar>
 #include <QVBoxLayout>
 #include <algorithm>
+#include <mutex>
 
 #include "apps/common/background.h"
 #include "apps/common/form.h"
@@ -21,6 +22,7 @@ IdentityLines EcuIdentity::Lines() const {
 
 namespace {
 
+std::mutex foreignMutex;  // the list is read in the background, too
 bool areForeign = false;
 std::optional<LinkWatch> identity;
 
@@ -77,11 +79,15 @@ void Await(QWidget* parent) {
 }
 
 void SetForeign(bool isForeign, std::optional<LinkWatch> identifiedOn) {
+  const std::lock_guard lock(foreignMutex);
   areForeign = isForeign;
   identity = std::move(identifiedOn);
 }
 
-bool AreForeign() { return areForeign || (identity && identity->WasLost() && LinkIsUp()); }
+bool AreForeign() {
+  const std::lock_guard lock(foreignMutex);
+  return areForeign || (identity && identity->WasLost() && LinkIsUp());
+}
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault) {
   const auto row = std::find_if(profile.rows.begin(), profile.rows.end(), [&fault](const FaultRow& row) {

@@ -28,7 +28,7 @@ void ResetMemorizedComponents(MainForm& window, const MemorizedReset& reset) {
   const char* outcome = InBackground([&]() -> const char* {
     if (!RequestPermission()) return MaySend() ? "Password Failed" : "Unable to reset learned components";
     Clock::Sleep(reset.pauseMs);
-    const bool done = !operation.WasLost() && ecu.ResetLearnedComponents() == 0;
+    const bool done = ecu.ResetLearnedComponents() == 0;
     if (reset.afterwards) reset.afterwards();
     return done ? "Learned components reset OK" : "Unable to reset learned components";
   });

@@ -194,6 +194,22 @@ TEST_F(Fentor, ClearsTheSelectedFaultWhenAllAreRefused) {
   }
 }
 
+TEST_F(Fentor, ClearsNoFaultBehindALoss) {
+  Start();
+  ecu.ClearAllFaults = [] {
+    while (LinkIsUp()) Clock::Sleep(100);
+    return 1;
+  };
+  InModal("fault", [&](QWidget& faults) {
+    Grid(faults).selectRow(0);
+    Unit("heard C3");
+    Steer("read 142");  // the adapter still sends
+    Press(faults, "cmdClearAll");
+  });
+  EXPECT_EQ(Unit("heard C3"), "0");
+  EXPECT_EQ(Said(), "An error occurred clearing the faults:  \nThe ECU has not confirmed it.");
+}
+
 TEST_F(Garvik, SavesItsFaultReport) {
   Start();
   QFile file(qEnvironmentVariable("SUITE_ROOT") + "/TRAILER-7.report.txt");

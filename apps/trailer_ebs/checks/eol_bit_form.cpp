@@ -52,7 +52,7 @@ void frmSetEOLBit::ShowStatus() {
 // Only to the trailer whose status the window shows.
 void frmSetEOLBit::Write(bool passed) {
   const Operation operation(this);
-  const KnownTrailer shown = trailer_.Known();
+  const KnownEcu shown = trailer_.Known();
   trailer_.Refresh();
   ECU_TrailerNKT::KwpStartSession(this);
   const bool written = trailer_.IsStill(shown) && ECU_TrailerNKT::WriteEolBit(this, passed);

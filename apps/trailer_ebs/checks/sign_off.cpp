@@ -78,7 +78,7 @@ class Procedure {
 
   QWidget* const window_;
   ConnectedTrailer& trailer_;
-  const KnownTrailer known_;
+  const KnownEcu known_;
   LinkWatch sinceBroadcastStopped_;
 };
 

@@ -19,6 +19,6 @@ class TestedTrailer {
  private:
   QDialog* const window_;
   ConnectedTrailer& trailer_;
-  const KnownTrailer known_;
+  const KnownEcu known_;
   bool isGone_ = false;
 };

@@ -21,7 +21,7 @@ void ConnectedTrailer::Identify() {
   if (IsNobodyIdentified()) return;
   const bool hasStayed = window_.Connects() == ownRestart_ && window_.SerialNumber().isEmpty();
   if (!hasStayed && !known_.IsConnected()) findings = {};
-  known_ = KnownTrailer(&window_);
+  known_ = KnownEcu(&window_);
 }
 
 bool ConnectedTrailer::Refresh() { return window_.RestartIfBack(); }

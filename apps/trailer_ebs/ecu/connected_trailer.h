@@ -3,8 +3,6 @@
 #include "apps/framework/main_window/known_ecu.h"
 #include "apps/trailer_ebs/findings.h"
 
-using KnownTrailer = KnownEcu;
-
 // The trailer at the end of the cable, which may be another one after each loss of the link.
 class ConnectedTrailer {
  public:
@@ -17,9 +15,9 @@ class ConnectedTrailer {
   bool Refresh();
   void Reconnect();
 
-  KnownTrailer Known() const { return known_; }  // the last that answered
+  KnownEcu Known() const { return known_; }  // the last that answered
   // A trailer EBS answers, and the link has held or it has told the same serial number since.
-  bool IsStill(const KnownTrailer& known) const { return MaySend() && known.IsConnected(); }
+  bool IsStill(const KnownEcu& known) const { return MaySend() && known.IsConnected(); }
 
   // For reports: none while the status record tells of no trailer.
   Findings Reported() const;
@@ -31,6 +29,6 @@ class ConnectedTrailer {
 
  private:
   MainForm& window_;
-  KnownTrailer known_;  // whom the findings belong to
+  KnownEcu known_;      // whom the findings belong to
   int ownRestart_ = 0;  // the number of the connect that finds a trailer without a serial number again
 };

@@ -11,14 +11,14 @@
 #include "platform/clock.h"
 
 FaultProfile TrailerEbsFaultWords() {
-  const char* none = MaySend() ? "No Faults Detected - System OK" : "The faults could not be read.";
+  constexpr const char* None = "No Faults Detected - System OK";
   return {.rows = TrailerEbsFaults(),
           .repairText = RepairText,
           .inReports = {.unknown = "(No Description Available)",
                         .activeSaved = "Active",
                         .stored = "Stored",
-                        .noneSaved = none,
-                        .nonePrinted = none}};
+                        .noneSaved = None,
+                        .nonePrinted = None}};
 }
 
 FaultProfile TrailerEbsFaultProfile(ConnectedTrailer& trailer, QWidget* mainWindow) {

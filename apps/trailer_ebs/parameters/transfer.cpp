@@ -101,7 +101,7 @@ class EcuWrite {
   bool Send(const std::function<bool()>& request, const char* progress, const char* failure) {
     if (link_.WasLost()) return false;
     show_(progress);
-    const bool isTaken = Retried([&] { return !link_.WasLost() && request(); });
+    const bool isTaken = Retried(request);
     if (!isTaken) SayError(window_, failure, WriteError);
     return isTaken;
   }
@@ -140,7 +140,7 @@ class EcuWrite {
 
   // The status record still holds the old configuration.
   ParameterBlock ReadAfterReconnect() {
-    const KnownTrailer written = trailer_.Known();
+    const KnownEcu written = trailer_.Known();
     show_("Connecting to the ECU");
     trailer_.Reconnect();
     return trailer_.IsStill(written) ? Read(EOL1) : ParameterBlock();
@@ -171,7 +171,7 @@ bool CompleteTrailerData(ParameterBlock& block) {
 }
 
 // Empty when the parameters are ready for the ECU that is connected now.
-QString Prepare(ConnectedTrailer& trailer, const std::optional<KnownTrailer>& source, ParameterSet& set) {
+QString Prepare(ConnectedTrailer& trailer, const std::optional<KnownEcu>& source, ParameterSet& set) {
   trailer.Refresh();
   const LinkWatch link;
   const bool isWhole = !MaySend() || source || CompleteTrailerData(set[EOL7]);
@@ -189,7 +189,7 @@ QString Prepare(ConnectedTrailer& trailer, const std::optional<KnownTrailer>& so
 std::optional<LoadedParameters> ReadParmsFromECU(QWidget* window, ConnectedTrailer& trailer) {
   const Operation operation(window);
   trailer.Refresh();
-  const KnownTrailer source = trailer.Known();
+  const KnownEcu source = trailer.Known();
   const LinkWatch link;
   const ParameterSet set = MaySend() ? ReadSet(window, link) : ParameterSet();
   if (IsClosing()) return std::nullopt;

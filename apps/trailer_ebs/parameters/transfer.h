@@ -11,7 +11,7 @@ struct LoadedParameters {
   ParameterSet set;
   // The trailer that it was read from, and the only one that it may be written to. Nothing: a file, which may go to
   // any.
-  std::optional<KnownTrailer> source = {};
+  std::optional<KnownEcu> source = {};
 };
 
 // Each says what goes wrong, and then returns nothing or false.
