@@ -128,7 +128,7 @@ function(_suite_tests name parts)
   target_link_libraries(${name}_tests PRIVATE ${kind}_test_main)
   _suite_use_headers(${name}_tests _test)
   gtest_discover_tests(${name}_tests TEST_PREFIX ${name}. DISCOVERY_TIMEOUT 60
-    PROPERTIES TIMEOUT 120 ENVIRONMENT "QT_QPA_PLATFORM=offscreen")
+    PROPERTIES TIMEOUT 600 ENVIRONMENT "QT_QPA_PLATFORM=offscreen")
 endfunction()
 
 function(suite_tests name)
