@@ -264,3 +264,15 @@ TEST_P(WhatIsStopped, SaysAtTheEndThatItsStopIsOwed) {
   Do([this] { EXPECT_EQ(Warnings(), 1) << messages.join(" | ").toStdString(); });
   Play();
 }
+
+TEST_P(WhatIsStopped, WarnsOfNothingThatWasNeverStarted) {
+  if (row.start.isEmpty()) GTEST_SKIP() << "it starts by itself";
+  Silence();
+  AwaitLoss();
+  CloseLossForm();
+  Stop();
+  Wait(5000);
+  Exit();
+  Do([this] { EXPECT_EQ(Warnings(), 0) << messages.join(" | ").toStdString(); });
+  Play();
+}

@@ -137,10 +137,11 @@ void frmRaiseLower::Send(const OutputCommand& command) {
 // A failure stays in view although a stop is taken: it tells why the bus stands.
 void frmRaiseLower::Stop() {
   Halt();
-  Commands::PostOwed({StopName, Commands::SuspensionMayMove, SendStop}, this, [this](bool taken) {
-    if (taken && !axleMask_) needsStop_ = false;
-    failure_->Show(hasFailed_ || !taken);
-  });
+  Commands::PostOwed({StopName, needsStop_ ? Commands::SuspensionMayMove : nullptr, SendStop}, this,
+                     [this](bool taken) {
+                       if (taken && !axleMask_) needsStop_ = false;
+                       failure_->Show(hasFailed_ || !taken);
+                     });
 }
 
 void frmRaiseLower::Fail() {

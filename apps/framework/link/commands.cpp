@@ -144,6 +144,7 @@ void PostOwed(Owed owed, QObject* context, std::function<void(bool)> done) {
   std::erase_if(waiting, [](const Command& command) { return command.kind == Command::Start; });
   auto& debt = debts[owed.name];
   const bool hadLastTry = debt && debt->hadLastTry;
+  if (debt && !owed.warning) owed.warning = debt->owed.warning;
   debt = std::make_shared<Debt>(Debt{std::move(owed), hadLastTry});
   PostDebt(debt, [context = QPointer(context), done = std::move(done)](bool taken) {
     if (context && done) done(taken);
@@ -190,7 +191,7 @@ void BeginEnd() { isEnding = true; }
 
 void SayWhatIsLeft() {
   for (const auto& [name, debt] : std::exchange(debts, {})) Warnings::SaySoon(debt->owed.warning);
-  Warnings::SayNow();
+  Warnings::SayAtEnd();
 }
 
 void ForgiveAll() {

@@ -36,7 +36,7 @@ void Await();                           // until all are done
 // What must reach the control unit: a stop, or "broadcasts on".
 struct Owed {
   QString name;
-  const char* warning;         // what may still be on; it is translated
+  const char* warning;         // what may still be on; it is translated. Null when nothing was started
   std::function<bool()> send;  // in the background, to whoever answers; true when it is confirmed
   // For one that does more than to end something. After a loss it waits for a link, and this is asked first, in the
   // background. It is withheld from another control unit, and stays owed.

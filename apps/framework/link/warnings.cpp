@@ -33,6 +33,7 @@ void SayWhenFree() {
 }  // namespace
 
 void Warnings::SaySoon(const char* text) {
+  if (!text) return;
   if (!due.contains(T(text)) && !open.contains(T(text))) due << T(text);
   SayWhenFree();
 }
@@ -44,6 +45,11 @@ void Warnings::SayNow() {
   Dialogs::Say(LastingWindow(), open.join('\n'), T("Warning"), MessageKind::Warning);
   if (active && active->isVisible()) active->activateWindow();  // its Stop must get the keys again
   if (!due.isEmpty()) SayWhenFree();
+}
+
+void Warnings::SayAtEnd() {
+  due = open + due;
+  SayNow();
 }
 
 void Warnings::Forget() { due.clear(); }

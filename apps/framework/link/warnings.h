@@ -5,7 +5,8 @@
 namespace Warnings {
 
 void SaySoon(const char* text);  // when no operation runs and no other warning is open
-void SayNow();                   // what is due, at the program's end
+void SayNow();                   // what is due
+void SayAtEnd();                 // that, and the open warning: the program's end has closed it
 void Forget();
 
 }  // namespace Warnings

@@ -169,4 +169,31 @@ TEST_F(CommandQueue, TheEndTriesEachDebtOnceAndNamesWhatIsLeftInOneMessage) {
   EXPECT_EQ(messages, QStringList(Commands::BroadcastsMayBeOff + QString('\n') + Commands::SuspensionMayMove));
 }
 
+TEST_F(CommandQueue, AStopOfNothingStartedIsNotSaidButKeepsAnEarlierWarning) {
+  fake.refuses = true;
+  const Commands::Owed spare = {"stop", nullptr, Slow('s')};
+  Commands::SendOwed(spare);
+  Commands::SayOwed("stop");
+  PollCycles(10);
+  EXPECT_EQ(messages, QStringList());
+
+  Commands::SendOwed(Stop());
+  Commands::SendOwed(spare);
+  PollCycles(10);
+  EXPECT_EQ(messages, QStringList(Commands::SuspensionMayMove));
+}
+
+// A signal ends the program under its message.
+TEST_F(CommandQueue, TheEndRepeatsAWarningThatItHasClosed) {
+  Dialogs::answers.message = [this](const Dialogs::Shown& shown) {
+    messages << shown.text;
+    if (messages.size() == 1) Commands::SayWhatIsLeft();
+    return true;
+  };
+  fake.refuses = true;
+  Commands::SendOwed(Stop());
+  PollCycles(10);
+  EXPECT_EQ(messages, QStringList(2, Commands::SuspensionMayMove));
+}
+
 }  // namespace

@@ -36,6 +36,9 @@ constexpr int Pulses = 5, PulseMs = 1000, PumpMs = 10000;
 
 bool Send(uint8_t mode, const char* pattern) { return ecu.ZORL_BleedValve(mode, pattern) == 0; }
 const Commands::Owed OwedStop = {"stop bleeding", ValvesMayBeActive, [] { return Send(StopMode, AllOff); }};
+Commands::Owed StopOf(bool hasStarted) {
+  return {OwedStop.name, hasStarted ? OwedStop.warning : nullptr, OwedStop.send};
+}
 
 std::vector<Step> ValveSteps(const Axle& axle) {
   std::vector<Step> steps = {{.text = T(axle.status)}};
@@ -98,7 +101,7 @@ void frmZORLBleed::Start() {
     status_->clear();
     const bool passed = Bleed(front_->isChecked() ? Front : Rear);
     if (!passed || IsStopped()) ShowFailure();
-    if (IsStopped() && !Commands::SendOwed(OwedStop)) Commands::SayOwed(OwedStop.name);
+    if (IsStopped() && !Commands::SendOwed(StopOf(hasStarted_))) Commands::SayOwed(OwedStop.name);
   };
   Run(whole, close_, stop_);
 }
@@ -125,13 +128,14 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   if (!beforeQuestion.RecogniseAgain()) return false;
 
   Commands::Forgive(OwedStop.name);
+  hasStarted_ = true;
   return run(ValveSteps(axle)) && confirms("Release brake and hit OK when ready", "Release Brake") &&
          run(PumpSteps(axle));
 }
 
 void frmZORLBleed::StopClicked() {
   if (IsRunning()) return Stop();
-  Commands::PostOwed(OwedStop, this, [this](bool taken) {
+  Commands::PostOwed(StopOf(hasStarted_), this, [this](bool taken) {
     if (!taken) ShowFailure();
   });
 }

@@ -22,4 +22,5 @@ class frmZORLBleed : public StoppableForm {
 
   QAbstractButton *front_, *stop_, *close_;
   QPlainTextEdit* status_;
+  bool hasStarted_ = false;
 };

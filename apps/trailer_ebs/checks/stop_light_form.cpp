@@ -38,6 +38,7 @@ frmStopLight::frmStopLight(QWidget* parent, ConnectedTrailer& trailer)
 
 void frmStopLight::Choose(bool on) {
   isOn_ = on;
+  wasOn_ |= on;
   on ? Commands::Forgive(OffDebt) : SwitchOff();
   if (!repeat_.IsActive()) repeat_.Start(500);
 }
@@ -50,7 +51,8 @@ void frmStopLight::Repeat() {
 }
 
 void frmStopLight::SwitchOff() {
-  Commands::PostOwed({OffDebt, "The stop lights may still be on.", ECU_TrailerNKT::SwitchStopLightsOff}, this,
+  const char* warning = wasOn_ ? "The stop lights may still be on." : nullptr;
+  Commands::PostOwed({OffDebt, warning, ECU_TrailerNKT::SwitchStopLightsOff}, this,
                      [this](bool heard) { failure_->Show(!heard); });
 }
 

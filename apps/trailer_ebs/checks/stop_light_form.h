@@ -18,7 +18,7 @@ class frmStopLight : public Form {
   void SwitchOff();
 
   TestedTrailer trailer_;
-  bool isOn_ = false;
+  bool isOn_ = false, wasOn_ = false;
   FailureLine* failure_;
   Timer repeat_;
 };

@@ -97,19 +97,20 @@ void AwaitFaults(int64_t longest) {
 }
 
 void StopBroadcast(QWidget* window) {
+  if (!LinkIsUp()) return;
   Commands::Forgive(BroadcastDebt);
   Commands::Await();
   if (!TryRoutine(Routines::Broadcast(false))) ShowInPanel(window, T("The broadcast could not be stopped."));
 }
 
 // An ECU that was without power has forgotten the session.
-void ResumeBroadcast(QWidget* window) {
+void ResumeBroadcast(QWidget* window, bool mayBeOff) {
   const auto resume = [] {
     if (StartRoutine(Routines::Broadcast(true))) return true;
     KwpStartSession();
     return TryRoutine(Routines::Broadcast(true));
   };
-  if (!Commands::SendOwed({BroadcastDebt, Commands::BroadcastsMayBeOff, resume}))
+  if (!Commands::SendOwed({BroadcastDebt, mayBeOff ? Commands::BroadcastsMayBeOff : nullptr, resume}))
     ShowInPanel(window, T("The broadcast could not be started."));
 }
 

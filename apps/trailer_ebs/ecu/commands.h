@@ -3,9 +3,9 @@
 #include <QString>
 #include <optional>
 
+#include "apps/framework/link/link.h"
 #include "apps/trailer_ebs/ecu/routines.h"
 
-class LinkWatch;
 class QWidget;
 
 // The requests of the trailer EBS. They run in the background by themselves and may be called on any thread, except for
@@ -34,7 +34,7 @@ void AwaitFaults(int64_t longest);  // until they have been asked for anew
 
 // Stopping ends by a reset, too. Resuming is owed until the ECU has taken it.
 void StopBroadcast(QWidget* window);
-void ResumeBroadcast(QWidget* window);
+void ResumeBroadcast(QWidget* window, bool mayBeOff = true);
 
 // Stops, for Commands::PostOwed. True when the ECU has taken them.
 bool ReleaseWheels(const LinkWatch& sinceBraked);
@@ -58,10 +58,13 @@ void ShowInPanel(QWidget* window, const QString& text);
 class BroadcastPause {
  public:
   explicit BroadcastPause(QWidget* window) : window_(window) { ECU_TrailerNKT::StopBroadcast(window); }
-  ~BroadcastPause() { ECU_TrailerNKT::ResumeBroadcast(window_); }
+  ~BroadcastPause() { ECU_TrailerNKT::ResumeBroadcast(window_, linkWasUp_ || PollCycles() != cycles_); }
   BroadcastPause(const BroadcastPause&) = delete;
   BroadcastPause& operator=(const BroadcastPause&) = delete;
 
  private:
   QWidget* const window_;
+  // On a link that is dead from first to last nothing was stopped.
+  const bool linkWasUp_ = LinkIsUp();
+  const int cycles_ = PollCycles();
 };

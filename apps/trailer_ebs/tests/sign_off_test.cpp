@@ -329,6 +329,24 @@ TEST_F(EndOfLine, BroadcastThatStaysOffIsSaid) {
   }
 }
 
+TEST_F(EndOfLine, ATestOnADeadLinkWarnsOnlyOfABroadcastThatWasStoppedBefore) {
+  for (const bool wasStopped : {false, true}) {
+    Steer("restore");
+    Start();
+    messages.clear();
+    if (wasStopped) {
+      AnswerLampTest([] { Ebs("silent"); });
+      Choose("lamp test");
+    }
+    Ebs("silent");
+    ASSERT_TRUE(Until([] { return !LinkIsUp(); }));
+    In<frmPressureTest>(2000, [](auto& form) { form.close(); });
+    Choose("pressure test");
+    window->close();
+    EXPECT_EQ(messages.filter("broadcasts may still").size(), wasStopped);
+  }
+}
+
 TEST_F(EndOfLine, StopLightsGoOffHoweverLongTheSilenceIs) {
   for (int silence = 500; silence <= 4000; silence += 500) {
     Start();
