@@ -4,7 +4,7 @@
 #include <QProgressBar>
 #include <QVBoxLayout>
 #include <algorithm>
-#include <mutex>
+#include <atomic>
 
 #include "apps/common/background.h"
 #include "apps/common/form.h"
@@ -22,9 +22,7 @@ IdentityLines EcuIdentity::Lines() const {
 
 namespace {
 
-std::mutex foreignMutex;  // the list is read in the background, too
-bool areForeign = false;
-std::optional<LinkWatch> identity;
+std::atomic<bool> areForeign = false;  // the list is read in the background, too
 
 class frmReadingFaults : public Form {
  public:
@@ -78,16 +76,8 @@ void Await(QWidget* parent) {
   Pause(Longest, isOver);
 }
 
-void SetForeign(bool isForeign, std::optional<LinkWatch> identifiedOn) {
-  const std::lock_guard lock(foreignMutex);
-  areForeign = isForeign;
-  identity = std::move(identifiedOn);
-}
-
-bool AreForeign() {
-  const std::lock_guard lock(foreignMutex);
-  return areForeign || (identity && identity->WasLost() && LinkIsUp());
-}
+void SetForeign(bool isForeign) { areForeign = isForeign; }
+bool AreForeign() { return areForeign; }
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault) {
   const auto row = std::find_if(profile.rows.begin(), profile.rows.end(), [&fault](const FaultRow& row) {

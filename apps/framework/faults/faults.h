@@ -100,10 +100,9 @@ List Read(const FaultProfile& profile);  // with the program's counts
 // operation, ahead of each report or verdict on the faults.
 void Await(QWidget* parent);
 
-// Another kind of control unit answers at the program's address, so its codes mean something else. That holds for the
-// link on which it was identified: whoever answers after a loss counts as foreign until then. The main window sets it,
-// and tests in its place.
-void SetForeign(bool isForeign, std::optional<LinkWatch> identifiedOn = {});
+// Another kind of control unit answers at the program's address, so its codes mean something else. Whoever answers
+// after a loss counts as foreign until it is identified. The main window sets it, and tests in its place.
+void SetForeign(bool isForeign);
 bool AreForeign();
 
 const FaultRow* Find(const FaultProfile& profile, const FaultRecord& fault);

@@ -200,7 +200,10 @@ void MainForm::ShowIdentity() {
   const Operation operation(this);
   EmptyBoxes();
   identified_ = ShowEcuIdentity();
-  Faults::SetForeign(!identified_ && !KnowsFaultCodes(), sinceConnect_);
+  if (!identified_ && !KnowsFaultCodes())
+    Faults::SetForeign(true);
+  else if (!WasLostSinceConnect())  // a new language shows the old identity again, and identifies nobody
+    Faults::SetForeign(false);
 }
 
 QString MainForm::SerialNumber() const {

@@ -35,9 +35,10 @@ constexpr uint8_t PumpMode = 4, StopMode = 0;
 constexpr int Pulses = 5, PulseMs = 1000, PumpMs = 10000;
 
 bool Send(uint8_t mode, const char* pattern) { return ecu.ZORL_BleedValve(mode, pattern) == 0; }
-const Commands::Owed OwedStop = {"stop bleeding", ValvesMayBeActive, [] { return Send(StopMode, AllOff); }};
+
+constexpr const char* OwedStop = "stop bleeding";
 Commands::Owed StopOf(bool hasStarted) {
-  return {OwedStop.name, hasStarted ? OwedStop.warning : nullptr, OwedStop.send};
+  return {OwedStop, hasStarted ? ValvesMayBeActive : nullptr, [] { return Send(StopMode, AllOff); }};
 }
 
 std::vector<Step> ValveSteps(const Axle& axle) {
@@ -101,7 +102,7 @@ void frmZORLBleed::Start() {
     status_->clear();
     const bool passed = Bleed(front_->isChecked() ? Front : Rear);
     if (!passed || IsStopped()) ShowFailure();
-    if (IsStopped() && !Commands::SendOwed(StopOf(hasStarted_))) Commands::SayOwed(OwedStop.name);
+    if (IsStopped() && !Commands::SendOwed(StopOf(hasStarted_))) Commands::SayOwed(OwedStop);
   };
   Run(whole, close_, stop_);
 }
@@ -114,7 +115,7 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   const auto run = [this](const std::vector<Step>& steps) {
     if (!MaySend()) return false;
     const bool passed = RunSteps(status_, steps, [this] { return IsStopped(); });
-    if (!MaySend() && !IsStopped()) Commands::SendOwed(OwedStop);
+    if (!MaySend() && !IsStopped()) Commands::SendOwed(StopOf(hasStarted_));
     return passed;
   };
 
@@ -127,7 +128,7 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   if (!confirms(prepare.join('\n'), "Bleed Procedure")) return true;
   if (!beforeQuestion.RecogniseAgain()) return false;
 
-  Commands::Forgive(OwedStop.name);
+  Commands::Forgive(OwedStop);
   hasStarted_ = true;
   return run(ValveSteps(axle)) && confirms("Release brake and hit OK when ready", "Release Brake") &&
          run(PumpSteps(axle));
