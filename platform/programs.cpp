@@ -1,12 +1,16 @@
 #include "platform/programs.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <QDir>
 #include <QEventLoop>
+#include <QFile>
 #include <QFileInfo>
 #include <QProcess>
+#include <QSysInfo>
+#include <cerrno>
 #include <filesystem>
 
 #include "platform/root.h"
@@ -18,6 +22,11 @@ const QString AppPaths = "SOFTWARE\\Microsoft\\Windows\\CurrentVersion\\App Path
 
 QString ReadEntry(const QString& name, const QString& value) {
   return name.isEmpty() ? QString() : SettingsStore::ReadText(Hive::LocalMachine, AppPaths + name, value);
+}
+
+QByteArray LockFile(const QString& program) {
+  const QString computer = QSysInfo::machineUniqueId();
+  return QFile::encodeName(SuiteRoot::Path() + '/' + program.toLower() + '.' + computer + ".running");
 }
 
 }  // namespace
@@ -69,9 +78,12 @@ std::optional<int> RunAndWait(const QString& file, const QStringList& arguments)
 
 }  // namespace Programs
 
+// The kernel drops the lock with its process, whatever file stays behind. Where a network folder is the suite root,
+// each computer has a file of its own. Where no lock can be had, a program had better run twice than never.
 SingleInstance::SingleInstance(const QString& program)
-    : lock_(std::make_unique<QLockFile>(SuiteRoot::Path() + '/' + program.toLower() + ".running")) {
-  lock_->setStaleLockTime(0);
-  // Where no lock can be written, a program had better run twice than never.
-  first_ = lock_->tryLock(0) || lock_->error() != QLockFile::LockFailedError;
+    : file_(open(LockFile(program).constData(), O_RDWR | O_CREAT | O_CLOEXEC, 0666)),
+      isFirst_(flock(file_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) {}
+
+SingleInstance::~SingleInstance() {
+  if (file_ >= 0) close(file_);
 }

@@ -1,9 +1,7 @@
 #pragma once
 
-#include <QLockFile>
 #include <QString>
 #include <QStringList>
-#include <memory>
 #include <optional>
 
 enum class StartResult { Started = 0, FileMissing = 1, NotRegistered = 2, Failed = 3 };
@@ -29,13 +27,17 @@ std::optional<int> RunAndWait(const QString& file, const QStringList& arguments 
 
 }  // namespace Programs
 
-// Held by the first running instance of a program in this suite root.
+// Held by the first instance of a program that runs on this computer in this suite root.
 class SingleInstance {
  public:
   explicit SingleInstance(const QString& program);
-  bool IsFirst() const { return first_; }
+  ~SingleInstance();
+  SingleInstance(const SingleInstance&) = delete;
+  SingleInstance& operator=(const SingleInstance&) = delete;
+
+  bool IsFirst() const { return isFirst_; }
 
  private:
-  std::unique_ptr<QLockFile> lock_;
-  bool first_;
+  const int file_;
+  const bool isFirst_;
 };

@@ -41,17 +41,21 @@ Adapter ReadAdapter(const QString& name, bool& complete) {
 InstalledAdapters ReadInstalledAdapters() {
   InstalledAdapters installed;
   for (const auto& name : InstalledDrivers()) installed.adapters.push_back(ReadAdapter(name, installed.complete));
+  // A driver may be installed under two names.
+  QStringList vendors;
+  for (const auto& adapter : installed.adapters) vendors << adapter.vendor;
+  for (auto& adapter : installed.adapters)
+    if (vendors.count(adapter.vendor) > 1) adapter.vendor += " (" + adapter.name + ")";
   return installed;
 }
 
 ChosenAdapter ReadChosenAdapter() {
   ChosenAdapter chosen;
-  const auto name = Registry::GetVendor();
-  if (name.isEmpty() || !InstalledDrivers().contains(name)) return chosen;
-  bool complete = true;
-  const auto adapter = ReadAdapter(name, complete);
-  chosen.vendor = adapter.vendor;
-  for (const auto& protocol : adapter.protocols) {
+  const auto adapters = ReadInstalledAdapters().adapters;
+  const auto adapter = std::ranges::find(adapters, Registry::GetVendor(), &Adapter::name);
+  if (adapter == adapters.end()) return chosen;
+  chosen.vendor = adapter->vendor;
+  for (const auto& protocol : adapter->protocols) {
     if (protocol.name != Registry::GetProtocol()) continue;
     chosen.protocol = protocol.name;
     for (const auto& device : protocol.devices)

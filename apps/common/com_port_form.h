@@ -18,7 +18,7 @@ struct Adapter {
     QString name;
     std::vector<Device> devices;
   };
-  QString name, vendor;  // the driver's name, which the settings keep, and its maker's
+  QString name, vendor;  // the driver's name, which the settings keep, and its maker's, told apart where two are alike
   std::vector<Protocol> protocols;
 };
 

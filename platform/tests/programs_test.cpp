@@ -75,7 +75,7 @@ TEST(SingleInstance, OnlyOneIsFirst) {
   EXPECT_TRUE(isFirst("Brannock"));
   // That process ended without giving its lock back.
   EXPECT_TRUE(InProcesses(1, [](int) { return (new SingleInstance("Abs"))->IsFirst(); }));
-  EXPECT_TRUE(SingleInstance("Abs").IsFirst());
+  EXPECT_TRUE(SingleInstance("Abs").IsFirst()) << "its file has stayed behind";
   EXPECT_TRUE(SingleInstance("no such folder/Abs").IsFirst())
       << "a program that can't write its lock file still starts";
 }

@@ -105,6 +105,17 @@ TEST_F(ComPortForm, StoresTheChoiceAndFindsItAgain) {
   EXPECT_EQ((QStringList{chosen.vendor, chosen.protocol, chosen.device}), Chosen(form));
 }
 
+TEST_F(ComPortForm, TellsTwoDriversOfTheSameWordsApart) {
+  ASSERT_TRUE(QFile::copy(SuiteRoot::WindowsFolder() + "/FIRST32.INI", SuiteRoot::WindowsFolder() + "/COPY32.INI"));
+  WriteIni("RP121032.INI", "[RP1210Support]\nAPIImplementations=FIRST32,SECOND32,COPY32\n");
+  frmComPort form(nullptr);
+  EXPECT_THAT(Texts(form, "Vendor"), ElementsAre("First Maker (FIRST32)", "Second Maker", "First Maker (COPY32)"));
+  Choose(form, "Vendor", 2);
+  form.accept();
+  EXPECT_EQ(Stored(), std::make_tuple(QString("COPY32"), QString("J1708"), 7));
+  EXPECT_EQ(ReadChosenAdapter().vendor, "First Maker (COPY32)");
+}
+
 TEST_F(ComPortForm, ChangesNothingWhenTheSameIsChosenAgain) {
   for (const auto& [protocol, device] : {std::pair("J1708", 103), std::pair("J1939", 102)}) {
     Store("SECOND32", protocol, device);

@@ -3,6 +3,7 @@
 #include <QCheckBox>
 #include <QDir>
 #include <QFile>
+#include <QFileInfo>
 #include <QGroupBox>
 #include <QLabel>
 #include <QLineEdit>
@@ -171,7 +172,8 @@ frmMonitorOptions::frmMonitorOptions(QWidget* parent) : Form(parent) {
   file->setObjectName("lblDatalogFileName");
   file->setReadOnly(true);
   const auto chooseFile = [this, file] {
-    const auto chosen = Dialogs::SaveFile(this, {.name = file->text()});
+    const QFileInfo current(file->text());
+    const auto chosen = Dialogs::SaveFile(this, {.name = current.fileName(), .folder = current.path()});
     if (chosen && !chosen->isEmpty()) file->setText(*chosen);
   };
   auto* comments = new QPlainTextEdit(settings.comments);

@@ -63,4 +63,14 @@ TEST(BusMonitorWindow, ShowsEachFrameOnceWithTheIdleTimeBehindIt) {
   EXPECT_FALSE(captures);
 }
 
+TEST(BusMonitorOptions, ProposeTheLogFileWhereItLies) {
+  BusMonitor::Current().file = "/logs/of today/bus.txt";
+  SaveRequest asked;
+  Dialogs::answers.saveFile = [&](const SaveRequest& request) { return asked = request, std::nullopt; };
+  frmMonitorOptions window(nullptr);
+  window.findChild<QPushButton*>("cmdSaveAs")->click();
+  Dialogs::answers = {};
+  EXPECT_EQ(asked.folder + " | " + asked.name, "/logs/of today | bus.txt");
+}
+
 }  // namespace

@@ -18,7 +18,12 @@
 
 namespace {
 
-constexpr int OwnHelpTopic = 90;
+constexpr int OwnHelpTopic = 90, DeviceSettingsHelpTopic = 91;
+
+void OfferHelp(QWidget* window, int topic) {
+  QObject::connect(new QShortcut(QKeySequence::HelpContents, window), &QShortcut::activated, window,
+                   [=] { HelpViewer::Open(window, StartUp::HelpFile(), topic); });
+}
 
 // Each line has a translation of its own.
 QString Lines(std::initializer_list<const char*> texts) {
@@ -56,8 +61,7 @@ void frmMain::AddMenus() {
 
   auto* help = menuBar()->addMenu("&Help");
   const auto showHelp = [this] { HelpViewer::Open(this, StartUp::HelpFile()); };
-  connect(new QShortcut(QKeySequence::HelpContents, this), &QShortcut::activated, this,
-          [this] { HelpViewer::Open(this, StartUp::HelpFile(), OwnHelpTopic); });
+  OfferHelp(this, OwnHelpTopic);
   help->addAction("&Contents", this, showHelp);
   help->addAction("&Search For Help On...", this, showHelp);  // the viewer searches
   help->addAction("System &Information", this, [this] { Start(SystemReport); });
@@ -132,6 +136,7 @@ void frmMain::OpenDeviceSettings(Qt::WindowModality modality) {
   if (!deviceSettings_) {
     deviceSettings_ = new frmComPort(this);
     deviceSettings_->setAttribute(Qt::WA_DeleteOnClose);
+    OfferHelp(deviceSettings_, DeviceSettingsHelpTopic);
     connect(deviceSettings_, &QDialog::finished, startArea_, &StartArea::Refresh);
     deviceSettings_->setWindowModality(modality);
   }

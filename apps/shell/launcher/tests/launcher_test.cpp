@@ -154,6 +154,18 @@ TEST_F(Launcher, OpensTheHelpAtItsOwnTopic) {
   }
 }
 
+TEST_F(Launcher, ExplainsItsDeviceSettings) {
+  frmMain window;
+  window.show();
+  Press(window, "&COM Port");
+  auto* settings = window.findChild<frmComPort*>();
+  ASSERT_TRUE(settings && QTest::qWaitForWindowActive(settings));
+  QTest::keyClick(settings, Qt::Key_F1);
+  const auto* topics = window.findChild<QListWidget*>();
+  ASSERT_TRUE(topics);
+  EXPECT_EQ(topics->currentItem()->text().trimmed(), "Device settings");
+}
+
 TEST_F(Launcher, LooksRightInEachLanguage) {
   for (const auto& ecu : EcuEntries)
     if (ecu.program.file) Programs::Register(ecu.program.file, "/bin/true", {});
@@ -200,7 +212,7 @@ TEST_F(Launcher, SaysWhatToDoWithAFolderThatIsNotSetUp) {
 TEST_F(Launcher, RunsOnlyOnce) {
   Registry::SetLanguage(Translation::Spanish);
   const RunningProgram first("Brannock", {"NO"});
-  ASSERT_TRUE(Soon([] { return QFile::exists(SuiteRoot::Path() + "/brannock.running"); }));
+  ASSERT_TRUE(Soon([] { return !QDir(SuiteRoot::Path()).entryList({"brannock.*running"}).isEmpty(); }));
   EXPECT_EQ(QProcess::execute(SuiteRoot::BinaryFolder() + "/Brannock"), 0);
   EXPECT_EQ(Registry::GetLanguage(), Translation::Spanish);
 }
