@@ -218,6 +218,7 @@
     <message><source>The parameter file %0:s is too short or cannot be read.</source><translation>El archivo de parámetros %0:s es demasiado corto o no se puede leer.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. It was not downloaded.</source><translation>La suma de comprobación del archivo de parámetros %0:s es incorrecta. No se ha transferido.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. Check all its values.</source><translation>La suma de comprobación del archivo de parámetros %0:s es incorrecta. Revise todos sus valores.</translation></message>
+    <message><source>The parameters in the ECU have a wrong checksum. Check all their values.</source><translation>La suma de comprobación de los parámetros de la ECU es incorrecta. Revise todos sus valores.</translation></message>
     <!-- Password -->
     <message><source>Enter Password</source><translation>Introducir contraseña</translation></message>
     <message><source>Customer ID</source><translation>Número de cliente</translation></message>

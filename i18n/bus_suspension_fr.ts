@@ -218,6 +218,7 @@
     <message><source>The parameter file %0:s is too short or cannot be read.</source><translation>Le fichier de paramètres %0:s est trop court ou illisible.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. It was not downloaded.</source><translation>La somme de contrôle du fichier de paramètres %0:s est fausse. Il n'a pas été téléchargé.</translation></message>
     <message><source>The parameter file %0:s has a wrong checksum. Check all its values.</source><translation>La somme de contrôle du fichier de paramètres %0:s est fausse. Vérifiez toutes ses valeurs.</translation></message>
+    <message><source>The parameters in the ECU have a wrong checksum. Check all their values.</source><translation>La somme de contrôle des paramètres du calculateur est fausse. Vérifiez toutes leurs valeurs.</translation></message>
     <!-- Password -->
     <message><source>Enter Password</source><translation>Saisir le mot de passe</translation></message>
     <message><source>Customer ID</source><translation>Numéro de client</translation></message>

@@ -79,7 +79,7 @@
     <message><source>Now Spin Tire number 4 as shown on the diagram...</source><translation>Ahora gire la rueda número 4 del diagrama...</translation></message>
     <message><source>Waiting until all wheels stand. Please stop any wheel that still turns.</source><translation>Esperando a que se detengan todas las ruedas. Detenga toda rueda que siga girando.</translation></message>
     <message><source>Two wheels began to turn at the same time. Click STOP and repeat the test, one wheel at a time.</source><translation>Dos ruedas empezaron a girar al mismo tiempo. Haga clic en DETENER y repita la prueba, una rueda a la vez.</translation></message>
-    <message><source>This ECU is not listed. The test cannot confirm its sensor orientation.</source><translation>Esta ECU no figura en la lista. La prueba no puede confirmar la orientación de sus sensores.</translation></message>
+    <message><source>This ECU is not listed with this configuration. The test cannot confirm its sensor orientation.</source><translation>Esta ECU no figura en la lista con esta configuración. La prueba no puede confirmar la orientación de sus sensores.</translation></message>
     <message><source>Caution: This test is only used under special application.  Please see the installation guide regarding Axle Control Mode.  Continue?</source><translation>Precaución: esta prueba solo se usa en aplicaciones especiales.  Consulte la guía de instalación sobre el modo de control por eje.  ¿Continuar?</translation></message>
     <!-- Reports -->
     <message><source>Report Information</source><translation>Información del informe</translation></message>
@@ -206,6 +206,7 @@
     <message><source>File to Download:</source><translation>Archivo que se descargará:</translation></message>
     <message><source>Active Faults:</source><translation>Fallas activas:</translation></message>
     <message><source>Download failed.</source><translation>La descarga falló.</translation></message>
+    <message><source>Parameters that the ECU has refused: %0:s. All others are written.</source><translation>Parámetros rechazados por la ECU: %0:s. Todos los demás están escritos.</translation></message>
     <!-- Faults -->
     <message><source>Sensor BU1 air gap too large</source><translation>Sensor BU1 - entrehierro demasiado grande</translation></message>
     <message><source>Sensor BU1 wheel speed diff.</source><translation>Sensor BU1 - diferencia de velocidad</translation></message>

@@ -79,7 +79,7 @@
     <message><source>Now Spin Tire number 4 as shown on the diagram...</source><translation>Faites maintenant tourner la roue numéro 4 du schéma...</translation></message>
     <message><source>Waiting until all wheels stand. Please stop any wheel that still turns.</source><translation>En attente de l'arrêt de toutes les roues. Arrêtez toute roue qui tourne encore.</translation></message>
     <message><source>Two wheels began to turn at the same time. Click STOP and repeat the test, one wheel at a time.</source><translation>Deux roues ont commencé à tourner en même temps. Cliquez sur ARRÊTER et recommencez le test, une roue à la fois.</translation></message>
-    <message><source>This ECU is not listed. The test cannot confirm its sensor orientation.</source><translation>Ce calculateur ne figure pas dans la liste. Le test ne peut pas confirmer l'orientation de ses capteurs.</translation></message>
+    <message><source>This ECU is not listed with this configuration. The test cannot confirm its sensor orientation.</source><translation>Ce calculateur ne figure pas dans la liste avec cette configuration. Le test ne peut pas confirmer l'orientation de ses capteurs.</translation></message>
     <message><source>Caution: This test is only used under special application.  Please see the installation guide regarding Axle Control Mode.  Continue?</source><translation>Attention : ce test ne sert qu'à des applications particulières.  Consultez le guide d'installation au sujet de la régulation par essieu.  Continuer ?</translation></message>
     <!-- Reports -->
     <message><source>Report Information</source><translation>Informations du rapport</translation></message>
@@ -203,6 +203,7 @@
     <message><source>File to Download:</source><translation>Fichier à télécharger :</translation></message>
     <message><source>Active Faults:</source><translation>Défauts actifs :</translation></message>
     <message><source>Download failed.</source><translation>Le téléchargement a échoué.</translation></message>
+    <message><source>Parameters that the ECU has refused: %0:s. All others are written.</source><translation>Paramètres refusés par le calculateur : %0:s. Tous les autres sont écrits.</translation></message>
     <!-- Faults -->
     <message><source>Sensor BU1 air gap too large</source><translation>Capteur BU1 - entrefer trop grand</translation></message>
     <message><source>Sensor BU1 wheel speed diff.</source><translation>Capteur BU1 - écart de vitesse de roue</translation></message>

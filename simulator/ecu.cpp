@@ -77,7 +77,7 @@ Ecu::Ecu(const EcuPlace& place) : place_(place), memoryFile_(MemoryFileOf(place)
 Ecu::~Ecu() = default;
 
 void Ecu::Hear(const BusFrame& frame) {
-  if (silent_) return;
+  if (silent_ || IsAway()) return;
   for (auto& [bytes, count] : heard_) count += !std::ranges::search(frame.data, bytes).empty();
   if (late_ == 0 && backlog_.empty()) return Receive(frame);
   // No request overtakes another, also when the delay has been shortened.
@@ -106,7 +106,13 @@ bool Ecu::IsIgnored(int request) {
 }
 
 void Ecu::Send(const BusFrame& frame) {
-  if (!silent_ && send_) send_(frame);
+  if (!silent_ && !IsAway() && send_) send_(frame);
+}
+
+void Ecu::Leave(int64_t milliseconds) {
+  if (!strict_) return;
+  left_ = now_;
+  back_ = now_ + milliseconds;
 }
 
 void Ecu::Every(int64_t milliseconds, std::function<void()> run) {
@@ -135,6 +141,7 @@ Bytes Ecu::Read(const QString& memory, int address, size_t length) {
 }
 
 void Ecu::Write(const QString& memory, int address, const Bytes& content) {
+  Leave();
   QDir().mkpath(QFileInfo(memoryFile_).path());
   QFile file(memoryFile_);
   if (!file.open(QFile::Append | QFile::Unbuffered)) return;
@@ -177,14 +184,24 @@ void Ecu::PresetFaults(std::vector<EcuFault> faults) { presetFaults_ = faults_ =
 
 bool Ecu::IsRefused(const QString& memory, int address) const { return refusedCells_.contains({memory, address}); }
 
+Bytes Ecu::TellSeed(size_t length) {
+  if (!strict_) return Seed(length);
+  if (IsOpen()) return Bytes(length);
+  Bytes seed = Seed(4);
+  for (uint8_t& byte : seed) byte = uint8_t(byte * 5 + 57);
+  Set("seed", 0, seed);
+  return Seed(length);
+}
+
 bool Ecu::IsKey(View key, const QString& family, const QString& rule) {
+  if (strict_ && IsOpen()) return false;
   const auto expected = EcuSettings(family).Key(Seed(key.size()), rule);
   return expected && std::ranges::equal(*expected, key);
 }
 
 void Ecu::Restore() {
-  silent_ = refuseAll_ = false;
-  late_ = 0;
+  silent_ = refuseAll_ = strict_ = false;
+  late_ = left_ = back_ = 0;
   cut_.reset();
   refused_.clear();
   ignored_.clear();
@@ -218,6 +235,11 @@ QString Ecu::Steer(const QStringList& words) {
     Silence(verb == "silent");
   } else if (verb == "cut" && request() && words.value(2).toInt() > 0) {
     cut_ = {*request(), words[2].toInt(), words.value(3).toLongLong()};
+  } else if (verb == "strict") {
+    strict_ = true;
+  } else if (verb == "heal") {
+    if (strict_) std::erase_if(faults_, &EcuFault::active);
+    for (EcuFault& fault : faults_) fault.active = false;
   } else if (verb == "late") {
     late_ = words.value(1).toLongLong();
   } else if (verb == "accept") {

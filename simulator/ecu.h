@@ -72,6 +72,12 @@ class Ecu {
  protected:
   virtual void PowerOff() {}  // steered silent: it forgets what it keeps in no memory, such as a session
 
+  // Steered "strict": as sound as otherwise, but less obliging. It refuses what changes nothing, such as a stop when
+  // nothing runs, and is away for a moment after each write and reset.
+  bool IsStrict() const { return strict_; }
+  // Strict only: away from the next moment on, without forgetting anything. Each write does it.
+  void Leave(int64_t milliseconds = 1500);
+
   virtual void Send(const BusFrame& frame);
   void Every(int64_t milliseconds, std::function<void()> run);  // periodic frames; runs by the suite's clock
   void After(int64_t milliseconds, std::function<void()> run);  // once; a late answer, the end of a session
@@ -104,6 +110,9 @@ class Ecu {
   bool IsIgnored(int request);
 
   // Access by seed and key, with the rule of the family's section in ECUKEYS.INI. The seed stands in memory "seed 0".
+  // A strict unit tells a new one each time; while it IsOpen it tells 0, and refuses the key.
+  virtual bool IsOpen() const { return false; }
+  Bytes TellSeed(size_t length = 2);
   Bytes Seed(size_t length = 2) { return Read("seed", 0, length); }
   bool IsKey(View key, const QString& family, const QString& rule = "Key");
 
@@ -135,7 +144,10 @@ class Ecu {
   std::map<Cell, Bytes> factory_, memory_;
   std::map<QString, double> presetValues_, values_;
   std::vector<EcuFault> presetFaults_, faults_;
-  bool silent_ = false, refuseAll_ = false;
+  bool IsAway() const { return now_ > left_ && now_ < back_; }
+
+  bool silent_ = false, refuseAll_ = false, strict_ = false;
+  int64_t left_ = 0, back_ = 0;  // when it went away, and comes back
   int64_t late_ = 0, backlogEnds_ = 0;
   std::list<BusFrame> backlog_;  // heard, and not yet taken
   std::optional<Cut> cut_;

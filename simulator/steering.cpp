@@ -16,6 +16,9 @@
 //   NAME refuse 24                it refuses this request (a command or service byte); without a byte every request
 //   NAME refuse EEPROM 31         it refuses this address of a memory
 //   NAME ignore 24                it doesn't answer this request
+//   NAME strict                   it refuses what changes nothing, draws a new seed each time and gives 0 while it is
+//                                 open, and is away for 1.5 s after each write and reset
+//   NAME heal                     its active faults are stored ones now; a strict unit lists them no more
 //   NAME accept                   ends refusing and ignoring
 //   NAME memory EEPROM 31 1C 00   sets bytes of a memory; without bytes answers them
 //   NAME value speed 62.5         sets a live value; without a number answers it

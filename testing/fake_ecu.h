@@ -21,6 +21,7 @@ class FakeEcu {
     ecu.Connect = [this](auto&&...) { return std::exchange(open, true) ? 1 : connectResult; };
     ecu.Disconnect = [this] { return open = false, 0; };
     ecu.GetErrorText = [](int, char* buffer, int) { return qstrcpy(buffer, "no answer"), 0; };
+    ecu.WasRefused = [] { return 1; };
     ecu.BusMonitorStopRecord = [] { return 1; };
     ecu.FaultLock = ecu.FaultUnlock = [] { return 0; };
     ecu.FaultGetCount = [this] { return int(faults.size()); };

@@ -5,15 +5,13 @@
 //   INSTANTIATE_TEST_SUITE_P(Abs, WhatRepeats, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
 // WhatRepeats takes every window that goes on driving by itself, WhatIsStopped those with a command that stops.
 
-#include <QAction>
 #include <QCheckBox>
 #include <QLabel>
 #include <QPlainTextEdit>
-#include <deque>
 
 #include "apps/framework/link/commands.h"
 #include "apps/framework/main_window/error_form.h"
-#include "testing/program_at_vehicle.h"
+#include "testing/window_steps.h"
 
 // Bytes are those of a request on the wire; controls are named by their object names.
 struct Output {
@@ -36,26 +34,15 @@ struct Output {
 
 inline void PrintTo(const Output& row, std::ostream* out) { *out << row.name; }
 
-// A click may last as long as its window is open, so a test is a list of steps that a timer takes in turn.
-class OutputRules : public ::testing::WithParamInterface<Output>, public SimulatedVehicle {
+class OutputRules : public ::testing::WithParamInterface<Output>, public WindowSteps {
  protected:
-  OutputRules() : SimulatedVehicle(GetParam().vehicle.device) {
-    main_ = row.vehicle.Start(Steer);
+  OutputRules() : WindowSteps(GetParam().vehicle) {
     Wait(3000);
-    Do([this] { Soon([this] { main_->findChild<QAction*>(row.entry)->trigger(); }); });
+    Trigger(row.entry);
     Await("the window", [this] { return Window() != nullptr; });
     Wait(1000);
   }
 
-  QString Unit(const QString& command) const { return Steer(row.vehicle.unit + (' ' + command)); }
-
-  void Do(std::function<void()> run) {
-    Await("", [run = std::move(run)] { return run(), true; });
-  }
-  void Await(const char* what, std::function<bool()> isDone) { steps_.push_back({what, std::move(isDone)}); }
-  void Wait(int milliseconds) {
-    Await("", [=, this] { return Clock::Now() >= stepBegan_ + milliseconds; });
-  }
   void Mark() {  // starts, stops and messages count from here on
     Do([this] { starts = stops = 0, messages.clear(); });
   }
@@ -71,7 +58,7 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public Simulat
   void CutShortly() {  // the next steps go on meanwhile
     Do([this] {
       Unit("silent");
-      Timer::Once(main_.get(), row.vehicle.shortCutMs, [this] { Unit("back"); });
+      Timer::Once(&Main(), row.vehicle.shortCutMs, [this] { Unit("back"); });
     });
   }
   void AwaitLoss() {
@@ -79,7 +66,7 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public Simulat
     Wait(3000);
   }
   void CloseLossForm() {
-    Do([this] { main_->findChild<frmErr*>()->close(); });
+    Do([this] { Main().findChild<frmErr*>()->close(); });
   }
   // The loss form stands for a while, and then the control unit is recognised again.
   void Return() {
@@ -87,25 +74,17 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public Simulat
     Wait(4000);
     CloseLossForm();
     Wait(1000);
-    Do([this] { Soon([this] { Busy::Any() || main_->RestartIfBack(); }); });
+    Do([this] { Soon([this] { Busy::Any() || Main().RestartIfBack(); }); });
     Await("the recognition", MaySend);
     Wait(4000);
   }
-  void Exit() {
-    Do([this] { Soon([this] { main_->close(); }); });
-    Await("the end", [this] { return !main_->IsConnected() && !Busy::Any(); });
-    Wait(500);
-  }
-
   void Play() {
     Await("the window to close", [this] { return !Window() || Window()->close(); });
-    Timer next(nullptr, [this] { TakeStep(); });
-    next.Start(100);
-    WaitUntil([this] { return steps_.empty(); });
+    WindowSteps::Play();
   }
 
   QDialog* Window() const {
-    for (auto* window : main_->findChildren<QDialog*>())
+    for (auto* window : Main().findChildren<QDialog*>())
       if (window->isVisible() && window->findChild<QAbstractButton*>(row.stop)) return window;
     return nullptr;
   }
@@ -122,7 +101,6 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public Simulat
   int64_t lastStart = 0, lastStop = 0;
 
  private:
-  void Soon(std::function<void()> run) { Timer::Once(main_.get(), 0, std::move(run)); }
   void Click(const QString& name) {
     Do([=, this] {
       Soon([=, this] {
@@ -138,26 +116,10 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public Simulat
     if (heard > 0) last = Clock::Now();
   }
 
-  void TakeStep() {
-    constexpr int LongestStepMs = 60000;
+  void Watch() override {
     Listen(row.startBytes, starts, lastStart);
     Listen(row.stopBytes, stops, lastStop);
-    if (steps_.empty()) return;
-    if (!steps_.front().isDone()) {
-      if (Clock::Now() < stepBegan_ + LongestStepMs) return;
-      ADD_FAILURE() << "Waited in vain for " << steps_.front().what;
-    }
-    steps_.pop_front();
-    stepBegan_ = Clock::Now();
   }
-
-  struct Step {
-    const char* what;
-    std::function<bool()> isDone;
-  };
-  std::deque<Step> steps_;
-  int64_t stepBegan_ = Clock::Now();
-  std::unique_ptr<MainForm> main_;
 };
 
 class WhatRepeats : public OutputRules {};
@@ -252,14 +214,14 @@ TEST_P(WhatIsStopped, SaysOnceThatItsStopWasRefused) {
   Play();
 }
 
-TEST_P(WhatIsStopped, SaysAtTheEndThatItsStopIsOwed) {
+TEST_P(WhatIsStopped, SaysOnceThatItsStopIsOwed) {
   Start();
+  Mark();
   Silence();
   Stop();
   AwaitLoss();
   CloseLossForm();
   Wait(5000);
-  Mark();
   Exit();
   Do([this] { EXPECT_EQ(Warnings(), 1) << messages.join(" | ").toStdString(); });
   Play();

@@ -7,12 +7,12 @@
 #include "apps/bus_suspension/parameter_file.h"
 #include "apps/bus_suspension/parameter_form.h"
 #include "apps/bus_suspension/password_form.h"
+#include "apps/bus_suspension/sova_memory.h"
 #include "apps/bus_suspension/sova_status.h"
 #include "apps/common/background.h"
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_window.h"
 #include "apps/framework/link/ecu.h"
-#include "apps/framework/memory/memory.h"
 #include "apps/framework/memory/save_memory.h"
 
 namespace {
@@ -76,6 +76,7 @@ frmSOVA::frmSOVA()
                 .about = "PC Diagnostics for Halvane DURNO Bus SOVA",
                 .connectType = ConnectType::BusSuspension,
                 .status = StatusOf(sovaStatus, sovaStatus.SoftwareRevision, UnknownSova),
+                .isSilent = [] { return sovaStatus.EcuType == 0; },
                 .icon = "bus",
                 .lossText = {"Communications are only partially functioning.",
                              "Please check your connections between the PC", "     and the DURNO SOVA ECU."},
@@ -145,7 +146,7 @@ bool frmSOVA::ShowEcuIdentity() {
 
 // What writes asks again, and says so when it is refused.
 void frmSOVA::AfterIdentity() {
-  if (!IsSilent()) InBackground(RequestPermission);
+  if (!IsSilent()) InBackground(RequestAccess);
 }
 
 void frmSOVA::ShowLiveValues() {
@@ -171,13 +172,8 @@ void frmSOVA::DownloadParameters() {
 }
 
 void frmSOVA::SaveEeprom() {
-  const auto dropFirstAnswer = [] {
-    InBackground([] { return ReadEeprom(0); });
-    return true;
-  };
   SaveMemory(this, {.count = 256,
                     .heading = "SOVA EEPROM data for Part Number " + FieldText(sovaStatus.PartNumber),
-                    .read = ReadEeprom,
-                    .append = true,
-                    .before = dropFirstAnswer});
+                    .read = SovaMemory().read,
+                    .append = true});
 }

@@ -1,7 +1,6 @@
 #include "apps/bus_suspension/outputs.h"
 
 #include "apps/common/translation.h"
-#include "apps/framework/link/ecu.h"
 
 namespace {
 
@@ -34,7 +33,7 @@ TestChoice Choice(const Output& output, bool on, Kind kind) {
           .tip = "Turn " + caption,
           .steps = [=, command = on ? output.on : output.off]() -> std::vector<Step> {
             return {{.text = T(isLamp ? "Turning " : "Activating ") + T(what),
-                     .send = [command] { return command.Send(); },
+                     .send = [command] { return command.Ensure(); },
                      .waitMs = isLamp ? 0 : OutputWaitMs}};
           }};
 }
@@ -57,7 +56,13 @@ SequenceSetup LampSetup() {
 
 }  // namespace
 
-bool OutputCommand::Send() const { return ecu.SOVA_ActivateOutput(outputs, lamps, duration) == 0; }
+Answer OutputCommand::Send() const { return AnswerTo(ecu.SOVA_ActivateOutput(outputs, lamps, duration)); }
+
+bool OutputCommand::Ensure() const {
+  constexpr uint8_t FaultLampOn = 144, FaultLampOff = 128;
+  const OutputCommand other = {.lamps = lamps == FaultLampOff ? FaultLampOn : FaultLampOff, .duration = duration};
+  return Send() == Answer::Accepted || (other.Send() == Answer::Accepted && Send() == Answer::Accepted);
+}
 
 frmMiscOutputs::frmMiscOutputs(QWidget* parent) : SequenceTest(parent, OutputSetup()) {}
 

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "apps/framework/link/ecu.h"
 #include "apps/framework/outputs/sequence_form.h"
 
 // Sets all valves, sounders and lamps at once: what it doesn't name goes off.
@@ -10,7 +11,9 @@ struct OutputCommand {
   uint8_t lamps = 144;
   uint8_t duration = 100;
 
-  bool Send() const;  // false: the control unit didn't take it
+  Answer Send() const;
+  // For what may be so already, which a control unit may refuse: then it takes another state, and this one behind it.
+  bool Ensure() const;
 };
 
 class frmMiscOutputs : public SequenceTest {

@@ -11,6 +11,7 @@
 #include "apps/bus_suspension/parameter_table.h"
 #include "apps/bus_suspension/password_form.h"
 #include "apps/bus_suspension/sova_memory.h"
+#include "apps/common/dialogs.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/modeless.h"
 #include "apps/framework/windows/number_field.h"
@@ -39,6 +40,9 @@ void frmParameters::Open(QWidget* parent, Source source) {
   if (file) return window->fromEcu_.reset();
   window->fromEcu_.emplace(window, ParameterBlock, [window](const auto& block) { window->ShowParameters(block); });
   window->fromEcu_->Load();
+  if (window->block_ && !ParameterBlock.IsSound(*window->block_))
+    Dialogs::Message(window, "The parameters in the ECU have a wrong checksum. Check all their values.", {},
+                     MessageKind::Warning);
 }
 
 void frmParameters::ReadAgainIfOpen(QWidget* parent) {

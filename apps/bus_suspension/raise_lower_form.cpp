@@ -31,7 +31,7 @@ constexpr OutputCommand StopCommand = {.duration = 10};
 constexpr char StopName[] = "stop the suspension";
 constexpr int RefreshMs = 500;
 
-bool SendStop() { return StopCommand.Send(); }
+bool SendStop() { return StopCommand.Ensure(); }
 
 }  // namespace
 
@@ -41,7 +41,11 @@ frmRaiseLower::frmRaiseLower(QWidget* parent)
       buttons_(new QHBoxLayout),
       failure_(new FailureLine),
       refresh_(
-          this, [this] { Send({.outputs = axleMask_}); }, [this] { Fail(); }) {
+          this,
+          [this] {
+            if (axleMask_ || refreshesRest_) Send({.outputs = axleMask_});
+          },
+          [this] { Fail(); }) {
   setWindowTitle("Raise / Lower");
   BuildAxles();
   auto* rows = new QVBoxLayout(this);
@@ -121,17 +125,23 @@ void frmRaiseLower::Move(Direction direction) {
   for (size_t axle = 0; axle < axles_.size(); ++axle)
     if (axles_[axle]->isChecked()) axleMask_ |= Axles[axle].valve;
   if (axleMask_ && direction == Direction::Raise) axleMask_ |= RaiseBit;
-  needsStop_ = needsStop_ || axleMask_;
+  const bool neededStop = std::exchange(needsStop_, needsStop_ || axleMask_);
   hasFailed_ = false;
   Commands::Withdraw(this);
   if (axleMask_) Commands::Forgive(StopName);
-  Send({.outputs = axleMask_, .duration = FirstDuration});
+  Send({.outputs = axleMask_, .duration = FirstDuration}, neededStop);
   refresh_.Start(RefreshMs);
 }
 
-void frmRaiseLower::Send(const OutputCommand& command) {
-  Commands::PostStart(
-      this, [command] { return command.Send(); }, [this](bool taken) { taken ? failure_->Show(false) : Fail(); });
+void frmRaiseLower::Send(const OutputCommand& command, bool needsStopIfRefused) {
+  const auto answer = std::make_shared<Answer>(Answer::None);
+  const auto send = [=] { return (*answer = command.Send()) == Answer::Accepted; };
+  Commands::PostStart(this, send, [=, this](bool taken) {
+    if (taken) return failure_->Show(false);
+    if (!command.outputs) return void(refreshesRest_ = false);
+    if (*answer == Answer::Refused) needsStop_ = needsStopIfRefused;
+    Fail();
+  });
 }
 
 // A failure stays in view although a stop is taken: it tells why the bus stands.
@@ -140,7 +150,7 @@ void frmRaiseLower::Stop() {
   Commands::PostOwed({StopName, needsStop_ ? Commands::SuspensionMayMove : nullptr, SendStop}, this,
                      [this](bool taken) {
                        if (taken && !axleMask_) needsStop_ = false;
-                       failure_->Show(hasFailed_ || !taken);
+                       failure_->Show(hasFailed_ || (needsStop_ && !taken));
                      });
 }
 

@@ -37,7 +37,7 @@ class frmRaiseLower : public Form {
   bool event(QEvent* event) override;
 
   void Move(Direction direction);
-  void Send(const OutputCommand& command);
+  void Send(const OutputCommand& command, bool needsStopIfRefused = true);
   void Stop();
   void Fail();
   void Halt();
@@ -48,6 +48,7 @@ class frmRaiseLower : public Form {
   FailureLine* failure_;
   Repetition refresh_;
   uint8_t axleMask_ = 0;
-  bool needsStop_ = false;  // an axle was started since the last stop that was taken
-  bool hasFailed_ = false;  // since the last Raise or Lower
+  bool refreshesRest_ = true;  // until that isn't taken: it changes nothing, so it need not be
+  bool needsStop_ = false;     // an axle was started since the last stop that was taken
+  bool hasFailed_ = false;     // since the last Raise or Lower
 };

@@ -21,6 +21,9 @@ namespace {
 
 constexpr int Wheels = 4;
 
+// As the polls tell it.
+bool HasLearnedNothing() { return MaySend() && zorlStatus.RetarderRelayLearned == 0; }
+
 QString NumberOrNone(int number) { return number == NotMeasured ? T("N/A") : QString::number(number); }
 
 // The ECU has two controllers, each with software of its own.
@@ -65,11 +68,12 @@ frmZORL::frmZORL()
 void frmZORL::BuildMenus() {
   Menu("Tractor &ECU", EcuEntries());
   Menu("&Display", {{"fault", "&Faults", [this] { frmFaults(this, ZorlFaults).exec(); }, NeedsLink}});
-  Menu("&Component Tests", {{"valve", "&Valves", [this] { frmValves(this).exec(); }, NeedsLink},
-                            {"misc", "&Actuate Outputs", [this] { frmMiscOutputs(this).exec(); }, NeedsLink},
-                            {{}, "-"},
-                            {"reset memorized", "Reset &Memorized",
-                             [this] { ResetMemorizedComponents(*this, {.pauseMs = 200}); }, NeedsLink}});
+  Menu("&Component Tests",
+       {{"valve", "&Valves", [this] { frmValves(this).exec(); }, NeedsLink},
+        {"misc", "&Actuate Outputs", [this] { frmMiscOutputs(this).exec(); }, NeedsLink},
+        {{}, "-"},
+        {"reset memorized", "Reset &Memorized",
+         [this] { ResetMemorizedComponents(*this, {.pauseMs = 200, .isDone = HasLearnedNothing}); }, NeedsLink}});
   Menu("End of &Line", {{"bleed", "&Bleed Procedure", [this] { frmZORLBleed(this).exec(); }, NeedsLink}});
   Menu("&Utility",
        {{"save eeprom", "Save &EEPROM Data", [this] { SaveEeprom(); }, NeedsLink},

@@ -5,6 +5,7 @@
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/hydraulic_abs/bleeding/bleed_procedure.h"
+#include "apps/hydraulic_abs/zorl_status.h"
 
 namespace {
 
@@ -43,10 +44,18 @@ Commands::Owed EndOfPulses(uint8_t code) {
 // In the background. The link library sends all pulses and their end, which takes about three seconds. When that fails,
 // it may be the end that wasn't confirmed.
 bool PulseValve(uint8_t code) {
-  const bool isEnded = ActivateValve(code, 0, 0);
+  const ValveCommand pulses{code, 0, 0};
+  const int result = ecu.DLL_ECU_ActivateValve(&pulses);
+  const bool isEnded = result == 0 || result == PulsesRefused;
   QMetaObject::invokeMethod(
       qApp, [=] { isEnded ? Commands::Forgive(EndOfPulses(code).name) : Commands::PostOwed(EndOfPulses(code)); });
-  return isEnded;
+  return result == 0;
+}
+
+// The control unit may refuse to switch off what isn't on. Of these outputs it reports only the lamp.
+bool SwitchOutput(uint8_t code) {
+  constexpr uint8_t AbsLampOff = 13;
+  return SwitchComponent(code) || (code == AbsLampOff && MaySend() && zorlStatus.WarningLampState == 0);
 }
 
 }  // namespace
@@ -57,5 +66,5 @@ frmValves::frmValves(QWidget* parent)
 frmMiscOutputs::frmMiscOutputs(QWidget* parent)
     : SequenceTest(parent, {.title = "Actuate Miscellaneous Output",
                             .frame = "Output Selection",
-                            .choices = OutputChoices(Outputs, SwitchComponent, OutputMs),
+                            .choices = OutputChoices(Outputs, SwitchOutput, OutputMs),
                             .chosen = 2}) {}

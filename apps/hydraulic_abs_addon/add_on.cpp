@@ -23,13 +23,14 @@ std::optional<QStringList> ReadPumpHours() {
   constexpr double HoursPerStep = 5.0 / 3600000;
   const auto times = ReadPumpTimes();
   if (!times) return std::nullopt;
-  return QStringList{QString::number(times->first * HoursPerPumpCount + times->second * HoursPerStep, 'f', 2)};
+  const double steps = times->second == NotMeasured ? 0 : times->second;
+  return QStringList{QString::number(times->first * HoursPerPumpCount + steps * HoursPerStep, 'f', 2)};
 }
 
 std::vector<CounterGroup> Counters() {
   return {{.title = "Pump Motor",
            .readings = {{{{"txtPMHours", "Pump Motor Hours"}}, ReadPumpHours}},
-           .clears = {{"cmdClearPMFront", "Clear &Pump Hours", 50}}},
+           .clears = {{"cmdClearPMFront", "Clear &Pump Hours", 50, {"txtPMHours"}}}},
           BrakeEventCounters(),
           {.title = "Miscellaneous Counters",
            .readings = {AbsEvents(), IgnitionCycles()},

@@ -7,11 +7,12 @@
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
-#include "apps/framework/link/ecu.h"
+#include "apps/common/translation.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/memory/memory.h"
 #include "apps/framework/outputs/sequence_form.h"
 #include "apps/framework/windows/buttons.h"
+#include "apps/hydraulic_brake/shared/brake_ecu.h"
 
 namespace {
 
@@ -21,28 +22,45 @@ struct Accumulator {
 };
 constexpr Accumulator Accumulators[] = {{"Depleting Rear Accumulator ", 160}, {"\nDepleting Front Accumulator ", 10}};
 
-std::vector<Step> DepletionSteps() {
-  constexpr int Seconds = 10, FrontPressureWord = 8;
+constexpr const char* NotConfirmed = "The ECU has not confirmed it.";
+
+std::vector<Step> DepletionSteps(bool& isConfirmed) {
+  constexpr int Seconds = 10, FrontPressureWord = 8, RearPressureWord = 9;
   std::vector<Step> steps;
+  isConfirmed = true;
   for (const auto& [text, code] : Accumulators) {
-    steps.push_back({.text = text, .send = [code = code] { return ecu.JEXU_DepleteAccumulators(code) == 0; }});
+    const auto deplete = [&isConfirmed, code = code] {
+      const auto movement = MovementAfter(ecu.JEXU_DepleteAccumulators(code));
+      isConfirmed &= movement == Movement::Confirmed;
+      return movement != Movement::Failed;
+    };
+    steps.push_back({.text = text, .send = deplete});
     steps.insert(steps.end(), Seconds, {.text = "*", .waitMs = 1000});
   }
-  // A loss of the link in the last second isn't known yet: the control unit must still answer.
-  steps.push_back({.send = [] { return Retried([] { return ReadRam(FrontPressureWord); }).has_value(); }});
+  const auto end = [&isConfirmed] {
+    const auto isEmpty = [](int word, const int32_t& pressure) { return ReadRam(word) && pressure == 0; };
+    isConfirmed |= isEmpty(FrontPressureWord, brakeStatus.FrontAxlePressure) &&
+                   isEmpty(RearPressureWord, brakeStatus.RearAxlePressure);
+    return EcuAnswers();
+  };
+  steps.push_back({.send = end});
   return steps;
 }
 
-bool SendDrainCommand(QWidget* window) {
+Movement SendDrainCommand(QWidget* window) {
   constexpr uint8_t Drain = 24;
   const Operation operation(window);
-  return InBackground([] { return RequestPermission() && ecu.JEXU_DrainReservoir(Drain) == 0; });
+  return InBackground([] {
+    return RequestAccess() == Answer::None ? Movement::Failed : MovementAfter(ecu.JEXU_DrainReservoir(Drain));
+  });
 }
 
 }  // namespace
 
 void DrainReservoir(QWidget* parent) {
-  const auto outcome = SendDrainCommand(parent) ? "Drain Reservoir Command Sent." : "Error Draining Reservoir.";
+  const auto movement = SendDrainCommand(parent);
+  auto outcome = T(movement == Movement::Failed ? "Error Draining Reservoir." : "Drain Reservoir Command Sent.");
+  if (movement == Movement::Unconfirmed) outcome += '\n' + T(NotConfirmed);
   Dialogs::Message(parent, outcome, "Drain Reservoir", MessageKind::Plain);
 }
 
@@ -62,7 +80,9 @@ frmDrainAccumulators::frmDrainAccumulators(QWidget* parent) : StoppableForm(pare
 }
 
 void frmDrainAccumulators::Deplete() {
+  bool isConfirmed = false;
+  const auto steps = DepletionSteps(isConfirmed);
   status_->clear();
-  RunSteps(status_, DepletionSteps(), [this] { return IsStopped(); },
-           {.complete = "\nComplete", .failed = "\nCritical Error!!"});
+  if (RunSteps(status_, steps, [this] { return IsStopped(); }, {.complete = "\n", .failed = "\nCritical Error!!"}))
+    status_->insertPlainText(isConfirmed ? "Complete" : T(NotConfirmed));
 }

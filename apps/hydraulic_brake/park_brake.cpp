@@ -7,10 +7,24 @@
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/ecu.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
+#include "apps/hydraulic_brake/shared/brake_ecu.h"
+
+namespace {
+
+enum Action : uint8_t { Apply, Release };
+
+// Returns what went wrong. The control unit may refuse to move a brake that stands there already.
+const char* Move(Action action) {
+  const auto movement = MovementAfter(ecu.JEXU_ActivateParkBrake(action));
+  const bool standsThere = MaySend() && brakeStatus.ParkBrakeTravelState == (action == Apply);
+  if (movement == Movement::Confirmed || standsThere) return "";
+  return movement == Movement::Unconfirmed ? "The ECU has not confirmed it." : "Critical Error!!";
+}
+
+}  // namespace
 
 void ActuateParkBrake(QWidget* parent) {
   const auto warning =
@@ -37,10 +51,10 @@ frmParkBrake::frmParkBrake(QWidget* parent) : Form(parent, WindowBehaviour::Text
   auto* buttons = new QHBoxLayout;
   buttons->addStretch();
   AddButton(buttons, "cmdSend", "&Send", [this, release, failure] {
-    const uint8_t action = release->isChecked() ? 1 : 0;
+    const auto action = release->isChecked() ? Release : Apply;
     failure->Show(false);
     const Operation operation(this);
-    failure->Show(InBackground([action] { return ecu.JEXU_ActivateParkBrake(action); }) != 0);
+    failure->setText(T(InBackground([action] { return Move(action); })));
   });
   AddButton(buttons, "cmdClose", "&Close", [this] { close(); });
   auto* rows = new QVBoxLayout(this);

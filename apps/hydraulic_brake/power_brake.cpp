@@ -57,7 +57,9 @@ std::vector<Switch> Lamps() {
 std::optional<QStringList> ReadPumpHours() {
   const auto times = ReadPumpTimes();
   if (!times) return std::nullopt;
-  const auto hours = [](double count) { return QString::number(count * HoursPerPumpCount, 'f', 2); };
+  const auto hours = [](double count) {
+    return count == NotMeasured ? "??" : QString::number(count * HoursPerPumpCount, 'f', 2);
+  };
   return QStringList{hours(times->first), hours(times->second)};
 }
 
@@ -71,23 +73,27 @@ std::vector<CounterGroup> Counters() {
   return {
       {.title = "Pump Motor Hours",
        .readings = {{{{"txtPMHoursFA", "Front Axle"}, {"txtPMHoursRA", "Rear Axle"}}, ReadPumpHours}},
-       .clears = {{"cmdClearPMFront", "Clear Hours (&Front)", 50}, {"cmdClearPMRear", "Clear Hours (&Rear)", 51}}},
+       .clears = {{"cmdClearPMFront", "Clear Hours (&Front)", 50, {"txtPMHoursFA"}},
+                  {"cmdClearPMRear", "Clear Hours (&Rear)", 51, {"txtPMHoursRA"}}}},
       BrakeEventCounters(),
       {.title = "Miscellaneous Counters",
        .readings = {{{{"txtParkBrake", "Parking Brake Events"}}, ReadParkBrakeEvents},
                     AbsEvents(),
                     Counter({"txtATCEvents", "ATC Events"}, 60),
                     IgnitionCycles()},
-       .clears = {{"cmdClearParkBrake", "Clear &Parking Brake Events", 57},
+       .clears = {{"cmdClearParkBrake", "Clear &Parking Brake Events", 57, {"txtParkBrake"}},
                   ClearAbsEvents,
-                  {"cmdClearATCEvents", "Clear A&TC Events", 61},
+                  {"cmdClearATCEvents", "Clear A&TC Events", 61, {"txtATCEvents"}},
                   ClearIgnitionCycles}},
       {.title = "ABS Warning Lamp Related Counters",
        .readings = {lampCounter({"txtLowVoltage", "Low Voltage"}, 74),
                     lampCounter({"txtOverVoltage", "Over Voltage"}, 75),
                     lampCounter({"txtLowPressure", "Low Pressure"}, 76),
                     lampCounter({"txtLowFluid", "Low Brake Fluid"}, 73)},
-       .clears = {{"cmdClearWLCounters", "Clear &Warning Lamp Related Counters", 79}},
+       .clears = {{"cmdClearWLCounters",
+                   "Clear &Warning Lamp Related Counters",
+                   79,
+                   {"txtLowVoltage", "txtOverVoltage", "txtLowPressure", "txtLowFluid"}}},
        .note = "Note: Clearing fault codes will clear these counters."},
   };
 }
@@ -111,8 +117,10 @@ Variant::Menus Menus(frmJEXU& window) {
   return {
       .display = {{"pre-charge", "&Pre-Charge Pressure", [&] { frmPreChargePressure(&window).exec(); }, NeedsLink,
                    103}},
-      .componentTests = {{"ATC_off", "&Disable ATC", [&] { SwitchAtc(window, false); }, NeedsLink, 20},
-                         {"ATC_on", "Enable &ATC", [&] { SwitchAtc(window, true); }, NeedsLink, 21},
+      .componentTests = {{"ATC_off", "&Disable ATC", [&] { SwitchAtc(window, false, &brakeStatus.AtcLampState); },
+                          NeedsLink, 20},
+                         {"ATC_on", "Enable &ATC", [&] { SwitchAtc(window, true, &brakeStatus.AtcLampState); },
+                          NeedsLink, 21},
                          window.Entry("misc"),
                          {"park brake", "&Actuate Parking Brake", [&] { ActuateParkBrake(&window); }, NeedsLink, 107}},
       .parameters = {{"read parameters", "&Read Parameters", readParameters, NeedsLink, 108},

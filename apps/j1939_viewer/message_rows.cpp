@@ -61,7 +61,7 @@ QString RelativeSpeed(const QVariant& value, const MessageRow& row) {
 // 1/256 km/h, shown whole.
 QString AxleSpeed(const QVariant& value, const MessageRow& row) {
   const int raw = value.toInt();
-  if (raw == Missing) return NotAvailable;
+  if (raw == Missing || raw >= 0xFF00) return NotAvailable;
   if (raw >= 0xFE00) return Error;
   return QString::number((raw + 128) / 256) + QLocale().decimalPoint() + row.texts[0];
 }

@@ -22,16 +22,16 @@ constexpr Level Levels[] = {{"Normal Level :", "normal", Routine::StoreNormal},
 
 const QString VerifyingText = "Verifying Calibration...";
 
-bool Start(Routine routine) {
+Answer Start(Routine routine) {
   return InBackground([routine] { return ECU_KIV::StartRoutine(routine); });
 }
 
 // The height that was last polled may be from before the stop. It lasts at least a second, or a double click would
-// store one height as two levels.
+// store one height as two levels. The control unit may be away for some seconds when it has stored one.
 void AwaitFreshHeight() {
   const int due = PollCycles() + 2;
   Pause(1000);
-  Pause(1000, [due] { return PollCycles() >= due; });
+  Pause(4000, [due] { return PollCycles() >= due || !LinkIsUp(); });
 }
 
 }  // namespace
@@ -74,19 +74,19 @@ QWidget* frmKIVCalibrate::MakeLevelsFrame() {
   return frame;
 }
 
-// A refusal locks nothing: the control unit may still be in a calibration that was left before its first level.
+// The control unit may refuse, being still in a calibration that was left before its first level.
 void frmKIVCalibrate::Begin() {
   if (step_ != Normal) return;
   const Operation operation(this);
-  const bool taken = Start(Routine::BeginLevels);
-  if (step_ == Normal) ShowStep(!taken);
+  const bool isAnswered = Start(Routine::BeginLevels) != Answer::None;
+  if (step_ == Normal) ShowStep(!isAnswered);
 }
 
-void frmKIVCalibrate::ShowStep(bool refused) {
+void frmKIVCalibrate::ShowStep(bool failed) {
   const QString name = Levels[step_].name;
   levels_[step_]->Display({}, Qt::green);
   status_->setPlainText("Calibrating " + name.toUpper() + " Level...\nAdjust vehicle to the " + name +
-                        " level and then select the Calibrate button" + (refused ? "\nCritical Error!!" : ""));
+                        " level and then select the Calibrate button" + (failed ? "\nCritical Error!!" : ""));
 }
 
 void frmKIVCalibrate::Calibrate() {
@@ -94,23 +94,33 @@ void frmKIVCalibrate::Calibrate() {
   if (step > Low) return;
   mover.StopWhatRuns();
   const Operation operation(this);
-  const bool taken = Start(Levels[step].routine);
-  if (taken) AwaitFreshHeight();
+  const bool isTaken = Start(Levels[step].routine) == Answer::Accepted;
+  if (isTaken || step == Low) AwaitFreshHeight();
+  heights_[step] = levellingStatus.HeightCounts;
+  const bool isStored = isTaken || (step == Low && AreStored());
   if (step_ == Finished) return;  // the link was lost
-  if (!taken) return ShowStep(true);
+  if (!isStored) return ShowStep(true);
   levels_[step]->Display(HeightText(), {});
   step_ = Step(step + 1);
   step_ == Verifying ? Verify() : ShowStep();
 }
 
+// With the last level the control unit may store all three without an answer, and refuse to do so again.
+bool frmKIVCalibrate::AreStored() const {
+  constexpr int Swing = 5;  // of a vehicle that stands, in counts
+  const auto levels = InBackground(ECU_KIV::ReadLevels);
+  const auto is = [this](std::optional<int> stored, Step step) {
+    return stored && std::abs(*stored - heights_[step]) <= Swing;
+  };
+  return is(levels.normal, Normal) && is(levels.high, High) && is(levels.low, Low);
+}
+
 void frmKIVCalibrate::Verify() {
   status_->setPlainText(VerifyingText);
-  bool succeeded = Start(Routine::EndLevels);
-  if (succeeded) {
-    Pause(1500);  // the control unit checks and stores the levels
-    succeeded = InBackground(ECU_KIV::ReadCalibrationSucceeded);
-    Pause(300);
-  }
+  RunInBackground(ECU_KIV::EndCalibration);
+  Pause(1500);  // the control unit checks and stores the levels
+  const bool succeeded = InBackground(ECU_KIV::ReadCalibrationSucceeded);
+  Pause(300);
   Finish(succeeded);
   if (MaySend()) showLevels_();
 }
@@ -118,7 +128,7 @@ void frmKIVCalibrate::Verify() {
 void frmKIVCalibrate::Abandon() {
   if (step_ == High || step_ == Low) {
     const Operation operation(this);
-    Start(Routine::EndLevels);
+    RunInBackground(ECU_KIV::EndCalibration);
     Pause(600);
     InBackground(ECU_KIV::ReadCalibrationSucceeded);
   }

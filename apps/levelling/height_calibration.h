@@ -19,13 +19,15 @@ class frmKIVCalibrate : public MovingForm {
   QWidget* MakeLevelsFrame();
   void Begin();
   void Calibrate();
+  bool AreStored() const;
   void Verify();
   void Finish(bool succeeded);
-  void ShowStep(bool refused = false);
+  void ShowStep(bool failed = false);
   void BeforeClosing() override { Abandon(); }
 
   const std::function<void()> showLevels_;
   Step step_ = Normal;
   std::array<ValueBox*, 3> levels_;  // by step
+  std::array<int, 3> heights_ = {};  // that they were stored at
   QPlainTextEdit* status_;
 };

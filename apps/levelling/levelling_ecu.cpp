@@ -10,8 +10,10 @@ constexpr uint8_t MemoryPage = 0x20, Session = 0x86;
 constexpr int NormalAndHighWord = 0x3B, LowWord = 0x3C, OptionsWord = 0x54;
 
 bool WriteWord(int address, int word) {
-  return ecu.Trailer_ABS_KWP_WriteMemoryByAddress(MemoryPage, 0, uint8_t(address), uint8_t(word), uint8_t(word >> 8)) ==
-         0;
+  return ECU_KIV::InSession([=] {
+           return ecu.Trailer_ABS_KWP_WriteMemoryByAddress(MemoryPage, 0, uint8_t(address), uint8_t(word),
+                                                           uint8_t(word >> 8));
+         }) == Answer::Accepted;
 }
 
 }  // namespace
@@ -54,17 +56,28 @@ Word ReadWordRetried(int address) {
 Levels ReadLevels() {
   Levels levels;
   WakeMemory(NormalAndHighWord);
-  if (const auto word = ReadWord(NormalAndHighWord)) levels = {.normal = *word & 0xFF, .high = *word >> 8};
-  if (const auto word = ReadWord(LowWord)) levels.low = *word & 0xFF;
+  if (const auto word = ReadWordRetried(NormalAndHighWord)) levels = {.normal = *word & 0xFF, .high = *word >> 8};
+  if (const auto word = ReadWordRetried(LowWord)) levels.low = *word & 0xFF;
   return levels;
 }
 
 bool ReadLiftAxleFitted() {
   WakeMemory(OptionsWord);
-  return ReadWord(OptionsWord).value_or(0) & 0x0100;
+  return ReadWordRetried(OptionsWord).value_or(0) & 0x0100;
 }
 
-bool StartRoutine(Routine routine) { return ecu.KIV_Calibrate(uint8_t(routine)) == 0; }
+Answer InSession(const std::function<int()>& call) {
+  const Answer answer = AnswerTo(call());
+  if (answer != Answer::Refused) return answer;
+  LevellingSession().Open();
+  return AnswerTo(call());
+}
+
+Answer StartRoutine(Routine routine) {
+  return InSession([routine] { return ecu.KIV_Calibrate(uint8_t(routine)); });
+}
+
+void EndCalibration() { ecu.KIV_Calibrate(uint8_t(Routine::EndLevels)); }
 
 bool ReadCalibrationSucceeded() {
   uint8_t unused = 0;
@@ -73,12 +86,13 @@ bool ReadCalibrationSucceeded() {
 
 }  // namespace ECU_KIV
 
-bool LevellingSession::Open() {
+// One that is open already may refuse both.
+Answer LevellingSession::Open() {
   RunInBackground([this] {
-    if (LinkIsUp() && ecu.Trailer_ABS_KWP_StartSession(Session) == 0) isOpen_ = true;
-    isGranted_ = LinkIsUp() && ecu.Trailer_ABS_KWP_Password() == 0;
+    if (LinkIsUp() && AnswerTo(ecu.Trailer_ABS_KWP_StartSession(Session)) != Answer::None) isOpen_ = true;
+    access_ = LinkIsUp() ? AnswerTo(ecu.Trailer_ABS_KWP_Password()) : Answer::None;
   });
-  return isGranted_;
+  return access_;
 }
 
 void LevellingSession::End() {
@@ -88,7 +102,9 @@ void LevellingSession::End() {
 
 EcuMemory LevellingSession::Memory() {
   return {.access =
-              [this](EcuMemory::Access access) { return (access == EcuMemory::Access::First && isGranted_) || Open(); },
+              [this](EcuMemory::Access access) {
+                return access == EcuMemory::Access::First && access_ == Answer::Accepted ? access_ : Open();
+              },
           .read = ECU_KIV::ReadWordRetried,
           .write = WriteWord};
 }

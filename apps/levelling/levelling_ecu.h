@@ -27,8 +27,13 @@ struct Levels {
 Levels ReadLevels();
 bool ReadLiftAxleFitted();
 
+// A movement, a routine or a write. The control unit forgets its session in a short power cut, which nothing tells, so
+// what it refuses is sent once more in a new one.
+Answer InSession(const std::function<int()>& call);
+
 enum class Routine { CalibratePressure = 3, BeginLevels, StoreNormal, StoreHigh, StoreLow, EndLevels };
-bool StartRoutine(Routine routine);
+Answer StartRoutine(Routine routine);
+void EndCalibration();  // it may have ended by itself, so only the verdict counts
 bool ReadCalibrationSucceeded();
 
 }  // namespace ECU_KIV
@@ -36,12 +41,13 @@ bool ReadCalibrationSucceeded();
 // The diagnostic session with its key, without which the control unit takes no write. For use within an operation.
 class LevellingSession {
  public:
-  void Forget() { isOpen_ = isGranted_ = false; }
-  bool Open();  // true when the key was taken too
-  void End();   // only one that was opened: to another control unit its bytes may mean "store this level"
+  void Forget() { *this = {}; }
+  Answer Open();  // to the key
+  void End();     // only one that was opened: to another control unit its bytes may mean "store this level"
 
   EcuMemory Memory();
 
  private:
-  bool isOpen_ = false, isGranted_ = false;
+  bool isOpen_ = false;
+  Answer access_ = Answer::None;
 };

@@ -2,7 +2,6 @@
 
 #include "apps/common/translation.h"
 #include "apps/levelling/levelling_ecu.h"
-#include "platform/clock.h"
 
 namespace {
 
@@ -33,21 +32,11 @@ constexpr FaultRow Rows[] = {
     {254, 2, "Internal error", ReplaceEcu},
 };
 
-// The library forgets all faults when one is cleared, and the trailer's control unit sends its list when it likes.
-void AwaitNewList() {
-  constexpr int64_t LongestWait = 5000;
-  const auto end = Clock::Now() + LongestWait;
-  while (Faults::Read().faults.empty() && LinkIsUp() && Clock::Now() < end) Clock::Sleep(100);
-}
-
 // False when something was to be cleared and nothing was confirmed.
 bool Clear(const LevellingVariant& variant, const FaultRecord* selected) {
   if (variant.clearsAllFaults && ecu.ClearAllFaults() == 0) return true;
-  const size_t listed = Faults::Read().faults.size();
-  if (listed == 0 || !selected || selected->Code > 255) return !variant.clearsAllFaults;
-  if (ecu.ClearKIVFault(uint8_t(selected->Code), uint8_t(selected->Fmi)) != 0) return false;
-  if (listed > 1) AwaitNewList();
-  return true;
+  if (!selected) return !variant.clearsAllFaults;
+  return selected->Code <= 255 && ecu.ClearKIVFault(uint8_t(selected->Code), uint8_t(selected->Fmi)) == 0;
 }
 
 IdentityLines Identity(const LevellingVariant& variant) {
@@ -64,9 +53,11 @@ IdentityLines Identity(const LevellingVariant& variant) {
 FaultProfile LevellingFaults(const LevellingVariant& variant) {
   return {.rows = Rows,
           .repairText = [](int repair) { return RepairTexts[repair]; },
+          .isToldUnasked = variant.connectType == ConnectType::TrailerLevelling,
           .unknown = "Unidentified Fault",
           .stored = "Inactive",
           .clear = [variant](const FaultRecord* selected) { return Clear(variant, selected); },
+          .clearsOne = !variant.clearsAllFaults,
           .reportTitle = "Halvane DURNO KIV Fault Report",
           .savedReportTitle = "Halvane DURNO ABS Fault Report",
           .reportName = SerialNumberText,

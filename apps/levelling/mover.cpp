@@ -17,12 +17,19 @@ QString StopName(Mover::Direction direction) { return direction == Mover::Raise 
 
 bool SendStop(Mover::Direction direction) { return ecu.KIV_RaiseLower(uint8_t(direction + StopOffset), 0) == 0; }
 
-// The automatic movements are the control unit's own, and no routine.
+enum Mode { Still, ManualLowering, ManualRaising, AutomaticLowering = 5, AutomaticRaising };
+
 std::optional<Mover::Direction> Reported() {
-  constexpr int ManualLowering = 1, ManualRaising = 2;
   const int mode = levellingStatus.OperatingMode;
   if (mode != ManualLowering && mode != ManualRaising) return std::nullopt;
   return mode == ManualRaising ? Mover::Raise : Mover::Lower;
+}
+
+// The witness for a stop that isn't confirmed: the link library then asks for the mode anew. The automatic movements
+// are the control unit's own, and no routine; behind a manual one the other may still run.
+bool NoRoutineRuns() {
+  const int mode = levellingStatus.OperatingMode;
+  return mode == Still || mode == AutomaticLowering || mode == AutomaticRaising;
 }
 
 }  // namespace
@@ -53,18 +60,26 @@ void Mover::NoticeReported() {
 void Mover::Start(Direction direction) {
   if (!MaySend()) return;
   NoticeReported();
-  hasClickFailed_ = false;
+  const bool hadFailed = std::exchange(hasClickFailed_, false);
   if (const auto opposite = direction == Raise ? Lower : Raise; Runs(opposite)) PostStop(opposite);
   Commands::Forgive(StopName(direction));
+  const bool isReported = PollCycles() >= startCycle_ + 2;  // what the last start has done
+  const bool mayRun = isReported ? Reported() == direction : !hadFailed;
+  const bool runsAlready = mayRun && StateOf(direction) == State::Running;
+  startCycle_ = PollCycles();
   lastStart_ = direction;
   CountAsStarted(direction);
-  Commands::PostStart(
-      this, [direction] { return ecu.KIV_RaiseLower(direction, StartOption) == 0; },
-      [this](bool taken) { hasClickFailed_ = !taken; });
+  const auto send = [direction, runsAlready] {
+    const auto start = [direction] { return ecu.KIV_RaiseLower(direction, StartOption); };
+    if (runsAlready) return AnswerTo(start()) != Answer::None;  // it may be refused
+    return ECU_KIV::InSession(start) == Answer::Accepted;
+  };
+  Commands::PostStart(this, send, [this](bool taken) { hasClickFailed_ = !taken; });
 }
 
 void Mover::Stop() {
   NoticeReported();
+  Commands::Withdraw(this);  // a start that is cut short hasn't failed
   hasClickFailed_ = false;
   std::vector<Direction> spare;
   for (const auto direction : Directions)
@@ -73,8 +88,10 @@ void Mover::Stop() {
   for (const auto direction : spare) PostSpareStop(direction);
 }
 
+// The later movement wins, so its stop goes first.
 void Mover::StopWhatRuns() {
-  for (const auto direction : Directions)
+  const auto latest = lastStart_.value_or(Raise);
+  for (const auto direction : {latest, latest == Raise ? Lower : Raise})
     if (Runs(direction)) PostStop(direction);
 }
 
@@ -86,20 +103,22 @@ void Mover::EnsureStop() {
 void Mover::PostStop(Direction direction) {
   const auto movement = movements_.at(direction);
   if (*movement == State::Running) *movement = State::Stopping;
-  const auto send = [direction, movement] {
-    if (SendStop(direction)) *movement = State::Stopped;
-    return *movement == State::Stopped;
+  const auto end = [movement](bool hasEnded) {
+    if (hasEnded) *movement = State::Stopped;
+    return hasEnded;
   };
-  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send}, this, [movement](bool) {
+  const auto send = [=] { return end(SendStop(direction)); };
+  const auto isOver = [=] { return end(NoRoutineRuns()); };
+  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send, isOver}, this, [movement](bool) {
     if (*movement == State::Stopping) *movement = State::StopFailed;
   });
 }
 
-// For what isn't known to run. It has one try and is never owed; a mere guess may well be refused.
+// For what isn't known to run, so it may well be refused. It has one try and is never owed.
 void Mover::PostSpareStop(Direction direction) {
   if (!ConnectionIsOpen()) return;
   const auto taken = std::make_shared<bool>();
-  const auto send = [direction, taken] { return *taken = SendStop(direction), true; };
+  const auto send = [direction, taken] { return *taken = SendStop(direction) || NoRoutineRuns(), true; };
   const auto done = [this, taken, isGuess = !lastStart_](bool) { hasClickFailed_ |= !*taken && !isGuess; };
   Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send}, this, done);
 }

@@ -46,5 +46,6 @@ class Mover : public QObject {
 
   std::map<Direction, Movement> movements_;  // the last one in each direction
   std::optional<Direction> lastStart_, lastReported_;
+  int startCycle_ = 0;  // of the polls, at the last start
   bool hasClickFailed_ = false, linkWasUp_ = false;
 };

@@ -30,8 +30,8 @@ frmKIVCalPressure::frmKIVCalPressure(QWidget* parent, Mover& mover)
 
 void frmKIVCalPressure::Calibrate() {
   const Operation operation(this);
-  const bool taken = InBackground([] { return ECU_KIV::StartRoutine(ECU_KIV::Routine::CalibratePressure); });
-  lines_ << (taken ? "Calibration complete." : "Calibration failed.");
+  const auto answer = InBackground([] { return ECU_KIV::StartRoutine(ECU_KIV::Routine::CalibratePressure); });
+  lines_ << (answer == Answer::Accepted ? "Calibration complete." : "Calibration failed.");
   ShowStatus();
 }
 

@@ -14,9 +14,14 @@ constexpr uint8_t Retarder = 0x01, RearAirSuspension = 0x02, FrontAirSuspension 
 
 QString Installed(const Bytes& block1, uint8_t bit) { return block1[0] & bit ? "Uninstalled" : "Installed"; }
 
-QString CmsState(uint8_t state) { return state == 0 ? "Disabled" : state == 2 ? "Enabled" : "Invalid State"; }
+// FF is no state, and no failure either.
+QString CmsState(uint8_t state) {
+  return state == 0 ? "Disabled" : state == 2 ? "Enabled" : state == 0xFF ? "" : "Invalid State";
+}
 
-QString OrientationText(uint8_t code) { return code == 0xAA ? "Top" : code == 0x55 ? "Bottom" : "Error"; }
+QString OrientationText(uint8_t code) {
+  return code == 0xAA ? "Top" : code == 0x55 ? "Bottom" : code == 0xFF ? "" : "Error";
+}
 
 struct Row {
   const char *caption, *name;

@@ -6,16 +6,21 @@ namespace {
 
 QString Text(double value) { return QString::number(value, 'g', 15); }
 
+// A byte of FF says that the sensor doesn't know the value.
+QString Told(uint8_t byte, double perBit = 1, int offset = 0) {
+  return byte == 0xFF ? QString() : Text(byte * perBit + offset);
+}
+
 void ReadNewUnit(const Bytes& record, DtcDetails& details) {
   const uint32_t odometer = uint32_t(record[9]) << 24 | record[10] << 16 | record[11] << 8 | record[12];
-  details.odometer = odometer == 0xFAFFFFFF ? "N/A" : Text(odometer / 200.);
-  details.velocity = Text(record[15]);
-  details.temperature = Text(record[16] - 125);
+  details.odometer = odometer == 0xFAFFFFFF || odometer == 0xFFFFFFFF ? "N/A" : Text(odometer / 200.);
+  details.velocity = Told(record[15]);
+  details.temperature = Told(record[16], 1, -125);
 }
 
 void ReadOldUnit(const Bytes& record, DtcDetails& details) {
-  details.temperature = Text(record[7]);
-  details.velocity = Text(record[8] / 2.);
+  details.temperature = Told(record[7]);
+  details.velocity = Told(record[8], 0.5);
 }
 
 }  // namespace
@@ -30,8 +35,8 @@ DtcDetails Details(UnitGeneration generation, const QString& key, const std::opt
   details.spn = spn;
   details.fmi = fmi;
   if (!record) return details;
-  details.hoursSinceLast = Text((*record)[1] * 0.25);
-  details.count = Text((*record)[2]);
+  details.hoursSinceLast = Told((*record)[1], 0.25);
+  details.count = Told((*record)[2]);
   (generation == UnitGeneration::Old ? ReadOldUnit : ReadNewUnit)(*record, details);
   return details;
 }

@@ -14,6 +14,14 @@
 
 namespace {
 
+constexpr int LongestClear = 5;  // seconds
+
+int CountOf(const std::optional<std::vector<RadarSession::Fault>>& faults, const char* status) {
+  if (!faults) return 0;
+  return int(std::ranges::count_if(
+      *faults, [&](const RadarSession::Fault& fault) { return StatusText(fault.status) == status; }));
+}
+
 QLabel* TextLabel(const char* name, const QString& text = {}) {
   auto* label = new QLabel(text);
   label->setObjectName(name);
@@ -126,17 +134,12 @@ void frmDTCs::List(const Faults& faults) {
   for (const auto& [key, status] : faults_)
     list_->addTopLevelItem(new QTreeWidgetItem({key, StatusText(status), FailureText(generation_, key)}));
   for (const int column : {0, 1}) list_->resizeColumnToContents(column);  // the text takes the rest
-  active_->setText(faults ? Count("Active") : QString());
-  stored_->setText(faults ? Count("Stored") : QString());
+  active_->setText(faults ? QString::number(CountOf(faults, "Active")) : QString());
+  stored_->setText(faults ? QString::number(CountOf(faults, "Stored")) : QString());
   for (auto* button : {output_, clear_}) button->setEnabled(faults.has_value());
   failure_->clear();
   ShowDetails({});
   if (!faults) Say(this, "Unable to read DTCs.");
-}
-
-QString frmDTCs::Count(const char* status) const {
-  return QString::number(std::ranges::count_if(
-      faults_, [&](const RadarSession::Fault& fault) { return StatusText(fault.status) == status; }));
 }
 
 void frmDTCs::ShowSelected() {
@@ -166,10 +169,11 @@ void frmDTCs::SaveReport(const std::function<void()>& then) {
   if (!file) return then();
   const auto readAll = [this] {
     Reported reported;
+    RadarSession::FaultStatus told;
     for (const auto& [key, status] : faults_) {
-      const auto [record, wentUnanswered] = session_.ReadFaultStatus(key);
-      reported.faults.push_back({key, StatusText(status), Details(generation_, key, record)});
-      if (wentUnanswered) reported.unanswered << key;
+      if (!told.isSensorLost) told = session_.ReadFaultStatusForSure(key);
+      reported.faults.push_back({key, StatusText(status), Details(generation_, key, told.record)});
+      if (told.wentUnanswered) reported.unanswered << key;
     }
     return reported;
   };
@@ -220,8 +224,14 @@ void frmDTCs::SendClear() {
   };
   const auto clear = [this]() -> std::optional<Cleared> {
     if (!session_.IsTheIdentifiedSensor()) return std::nullopt;
-    const bool done = session_.ClearFaults();
-    return Cleared{done, done ? session_.ReadFaults() : std::nullopt};
+    const bool isAccepted = session_.ClearFaults();
+    auto left = session_.ReadFaults();
+    for (int second = 0; second < LongestClear && isAccepted && CountOf(left, "Stored") > 0; ++second) {
+      Clock::Sleep(1000);
+      left = session_.ReadFaults();
+    }
+    // Where nothing is stored, a sensor may refuse the clear.
+    return Cleared{left ? CountOf(left, "Stored") == 0 : isAccepted, left};
   };
   session_.Run(this, clear, [this](const std::optional<Cleared>& cleared) {
     if (!cleared) return Say(this, NotTheSameSensor + "The faults have not been cleared.");

@@ -31,7 +31,6 @@ class frmDTCs : public Form {
   void WriteReport(const QString& file, const Reported& reported);
   void ClearFaults();
   void SendClear();
-  QString Count(const char* status) const;
 
   RadarSession& session_;
   const Identification sensor_;

@@ -14,7 +14,8 @@ struct Identification {
   void ReadProductionData(const Bytes& record);
 };
 
-QString HexByte(uint8_t byte);  // "0A"
+QString HexByte(uint8_t byte);        // "0A"
+QString ToldText(const Bytes& text);  // FF is no character
 
 // What an application software version can do; its text tells it.
 UnitGeneration GenerationOf(const QString& appSoftware);

@@ -1,6 +1,7 @@
 #include "apps/radar/parameter_file.h"
 
-#include "apps/common/translation.h"
+#include <QRegularExpression>
+
 #include "apps/radar/radar_items.h"
 
 namespace {
@@ -32,7 +33,10 @@ TextReport ParameterReport(const QString& serialNumber, const std::vector<Parame
   return report;
 }
 
-QString DateAndTime() {
-  const auto now = QDateTime::currentDateTime();
-  return Translation::FormatDate(now.date()) + " " + Translation::FormatTime(now.time());
+// The system's long time is its usual one with seconds; the zone behind or before it isn't wanted.
+QString DateAndTime(const QDateTime& moment, const QLocale& system) {
+  static const QRegularExpression zone(",? ?[([]?\\bt\\b[])]? ?");
+  const auto time = system.timeFormat(QLocale::LongFormat).remove(zone);
+  return (system.toString(moment.date(), QLocale::ShortFormat) + ' ' + system.toString(moment.time(), time))
+      .simplified();
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <QDateTime>
+#include <QLocale>
+
 #include "apps/common/report.h"
 #include "apps/radar/radar_session.h"
 
@@ -11,4 +14,6 @@ struct Parameter {
 std::vector<Parameter> ReadParameters(const RadarSession& session, UnitGeneration generation);
 
 TextReport ParameterReport(const QString& serialNumber, const std::vector<Parameter>& parameters);
-QString DateAndTime();
+
+// As the computer's user writes them, whatever the language of the suite.
+QString DateAndTime(const QDateTime& moment = QDateTime::currentDateTime(), const QLocale& system = QLocale::system());

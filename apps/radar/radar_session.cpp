@@ -13,7 +13,8 @@ namespace {
 
 constexpr uint8_t DefaultSession = 0x81, ProgrammingSession = 0x84;
 constexpr uint8_t SeedRequest = 0xFB, KeyMessage = 0xFC;
-constexpr int DriverNameLength = 8;  // the CAN library takes no other
+constexpr int64_t LongestSilence = 5100;  // ms; longer ones end each session but the default one
+constexpr int DriverNameLength = 8;       // the CAN library takes no other
 constexpr char Fingerprint[] = "TESMARK*";
 constexpr int MostFaultBytes = 253;  // what an answer can hold
 constexpr uint8_t Padding = 0xFF;    // stands where the sensor counts more codes than it sends
@@ -40,9 +41,38 @@ QString WhatIsWrongWithTheName(const QString& driver) {
 // A refusal's result is minus its code. Above lie the library's own failures, below those of the adapter.
 bool IsUnanswered(int32_t result) { return result < 0 && (result > -0x10 || result < -0x80); }
 
-bool StartDefaultSession() {
-  Ostrel::StopDiagSession();
-  return Ostrel::StartDiagSession(DefaultSession) >= 0;
+// Asks up to three times for what isn't told. A silent sensor takes 2 s each time, and one that took a write, was reset
+// or left a session may be away for 3 s.
+template <class Ask>
+auto AskPatiently(Ask ask) -> decltype(ask()) {
+  auto told = ask();
+  for (int again = 0; again < 2 && !told; ++again) told = ask();
+  return told;
+}
+
+// A refusal is an answer, too: the session is open then.
+std::optional<int32_t> StartDefaultSession() {
+  return AskPatiently([]() -> std::optional<int32_t> {
+    const int32_t result = Ostrel::StartDiagSession(DefaultSession);
+    if (IsUnanswered(result)) return std::nullopt;
+    return result;
+  });
+}
+
+int32_t SendKey(int32_t key) {
+  int32_t parts[5] = {};
+  Ostrel::ConvertPassword(key, parts);
+  const Bytes message = {KeyMessage, uint8_t(parts[1]), uint8_t(parts[2]), uint8_t(parts[3]), uint8_t(parts[4])};
+  return Ostrel::SendKey4B(int32_t(message.size()), message.data());
+}
+
+int32_t WriteFingerprint() { return Ostrel::WriteFingerprintID(8, reinterpret_cast<const uint8_t*>(Fingerprint)); }
+
+int32_t WriteFingerprintDate() {
+  const auto today = QDate::currentDate();
+  const Bytes date = {Packed(today.year() / 100), Packed(today.year() % 100), Packed(today.month()),
+                      Packed(today.day())};
+  return Ostrel::WriteFingerprintDate(int32_t(date.size()), date.data());
 }
 
 }  // namespace
@@ -104,13 +134,9 @@ void RadarSession::SendKeepAlive() {
   Run(
       nullptr,
       [this] {
-        const int32_t result = Ostrel::TesterPresent();
-        if (result < 0) missedAnswer_ = true;  // also a refusal ends the watch
-        return result;
+        return !IsUnanswered(Ostrel::TesterPresent()) || IsTheIdentifiedSensor();  // else the session is lost
       },
-      [this](int32_t result) {
-        if (result < 0 && IsOpen()) state_ = State::Lost;  // unless it was released meanwhile
-      });
+      [](bool) {});
 }
 
 int32_t RadarSession::Noted(int32_t result) const {
@@ -135,25 +161,26 @@ RadarSession::Identified RadarSession::Identify() {
   const auto name = adapter.left(DriverNameLength).toLatin1();
   if (Ostrel::Connect(int32_t(name.size()), name.constData(), 250) < 0)
     return failed("Unable to connect to adapter." + WhatIsWrongWithTheName(adapter));
-  if (Ostrel::StartDiagSession(DefaultSession) < 0)
-    return failed("Unable to start diagnostic session.  Please try again.");
+  if (!StartDefaultSession()) return failed("Unable to start diagnostic session.  Please try again.");
 
   Identification sensor;
-  appSoftware_ = Read(Item::AppSoftware);
+  const auto read = [this](uint8_t item) { return AskPatiently([&] { return Read(item); }); };
+  appSoftware_ = read(Item::AppSoftware);
   if (!appSoftware_) return unread(101);
-  sensor.appSoftware = QString::fromLatin1(QByteArrayView(*appSoftware_)).trimmed();
+  sensor.appSoftware = ToldText(*appSoftware_).trimmed();
   generation_ = GenerationOf(sensor.appSoftware);
 
-  const auto bootSoftware = Read(Item::BootSoftware);
+  const auto bootSoftware = read(Item::BootSoftware);
   if (!bootSoftware) return unread(102);
   sensor.ReadBootSoftware(*bootSoftware);
 
   const bool old = generation_ == UnitGeneration::Old;
-  const auto id = uint32_t(old ? Ostrel::ReadDiagID250KOldUnit() : Ostrel::ReadDiagID250KNewUnit());
+  const auto id =
+      uint32_t(AskPatiently([&] { return old ? Ostrel::ReadDiagID250KOldUnit() : Ostrel::ReadDiagID250KNewUnit(); }));
   if (id == 0) return unread(103);
   sensor.ReadDiagnosticId(id);
 
-  production_ = Read(Item::ProductionData);
+  production_ = read(Item::ProductionData);
   if (!production_) return unread(104);
   sensor.ReadProductionData(*production_);
   return {sensor, {}, {}};
@@ -169,10 +196,14 @@ std::optional<Bytes> RadarSession::Read(uint8_t item) const {
 
 std::optional<std::vector<RadarSession::Fault>> RadarSession::ReadFaults() const {
   Bytes records(MostFaultBytes, Padding);
-  const int count = Noted(Ostrel::ReadAllFaults(MostFaultBytes, records.data()));
-  if (count < 0) return std::nullopt;
+  const auto told = AskPatiently([&]() -> std::optional<int> {
+    const int32_t result = Noted(Ostrel::ReadAllFaults(MostFaultBytes, records.data()));
+    if (result < 0) return std::nullopt;
+    return result;
+  });
+  if (!told) return std::nullopt;
   const int codeSize = generation_ == UnitGeneration::Old ? 2 : 3;
-  std::vector<Fault> faults(std::min(count, MostFaultBytes / (codeSize + 1)));
+  std::vector<Fault> faults(std::min(*told, MostFaultBytes / (codeSize + 1)));
   const uint8_t* next = records.data();
   for (auto& fault : faults) {
     for (int i = 0; i < codeSize; ++i) fault.key += HexByte(*next++);
@@ -199,6 +230,16 @@ RadarSession::FaultStatus RadarSession::ReadFaultStatus(const QString& key) cons
   return {record};
 }
 
+RadarSession::FaultStatus RadarSession::ReadFaultStatusForSure(const QString& key) {
+  auto status = ReadFaultStatus(key);
+  if (!status.wentUnanswered) return status;
+  status.isSensorLost = !IsTheIdentifiedSensor();
+  if (status.isSensorLost) return status;
+  status = ReadFaultStatus(key);
+  status.wentUnanswered = status.wentUnanswered && !Read(Item::AppSoftware);
+  return status;
+}
+
 bool RadarSession::ClearFaults() const { return Noted(Ostrel::ClearDiagnosticInformation()) >= 0; }
 
 RadarSession::Change RadarSession::ChangeBlock1(const std::function<void(Bytes&)>& change) {
@@ -207,45 +248,77 @@ RadarSession::Change RadarSession::ChangeBlock1(const std::function<void(Bytes&)
   change(*block);
 
   Change result;
-  if (const int opened = Ostrel::StartDiagSession(ProgrammingSession); opened < 0)
-    result = {Change::OpenSession, opened};
-  else if (const int access = GetAccess(); access < 0)
-    result = {Change::GetAccess, access};
-  else if (Ostrel::WriteAppParameterBlock1(int32_t(block->size()), block->data()) < 0)
-    result = {Change::Write};
-  result.returned = StartDefaultSession() || StartDefaultSession();
-  // No signs of life are sent during a change, so another sensor may have taken the place of a silent one.
-  if (!result.returned || !IsTheIdentifiedSensor()) state_ = State::Lost;
+  const bool isSent = SendBlock1(*block, result);
+  // A sensor that fell silent meanwhile leaves the session by itself.
+  result.returned = !missedAnswer_ && ReturnToDefaultSession(result.failed != Change::OpenSession);
+  if (!result.returned || !IsTheIdentifiedSensor()) {
+    state_ = State::Lost;
+    return result;
+  }
+  // What it keeps now tells more than its answer: it may refuse what is so already.
+  if (const auto kept = isSent ? Read(Item::Block1) : std::nullopt) {
+    auto wanted = *kept;
+    change(wanted);
+    if (wanted == *kept)
+      result.failed = Change::None;
+    else if (result.failed == Change::None)
+      result.failed = Change::Write;
+  }
   return result;
 }
 
-bool RadarSession::IsTheIdentifiedSensor() {
-  if (Read(Item::AppSoftware) == appSoftware_ && Read(Item::ProductionData) == production_) return true;
-  missedAnswer_ = true;
-  auto open = State::Open;
-  state_.compare_exchange_strong(open, State::Lost);
-  return false;
-}
+// The way to the write, and the write. A step that is refused may be needless, so the next one goes out all the same;
+// only when the write is refused, too, that step has failed. False when silence ended it before the write.
+bool RadarSession::SendBlock1(const Bytes& block, Change& change) {
+  const auto passes = [&](Change::Step step, int code, int32_t result) {
+    if (result < 0 && change.failed == Change::None) change = {step, code};
+    return !IsUnanswered(result);
+  };
+  const int32_t opened = SendOnceHeard([] { return Ostrel::StartDiagSession(ProgrammingSession); });
+  if (!passes(Change::OpenSession, opened, opened)) return false;
 
-// Below 0: the step that failed.
-int RadarSession::GetAccess() const {
   uint32_t seed = 0;
-  int32_t key = 0, parts[5] = {};
-  if (Ostrel::RequestSecurityAccess4B(SeedRequest, &seed) < 0) return -8;
-  if (Ostrel::QRV_CalcPassword4(ProgrammingSession, seed, &key) != 0) return -9;
-  Ostrel::ConvertPassword(key, parts);
-  const Bytes message = {KeyMessage, uint8_t(parts[1]), uint8_t(parts[2]), uint8_t(parts[3]), uint8_t(parts[4])};
-  if (Ostrel::SendKey4B(int32_t(message.size()), message.data()) < 0) return -10;
+  int32_t key = 0;
+  const int32_t told = SendOnceHeard([&] { return Ostrel::RequestSecurityAccess4B(SeedRequest, &seed); });
+  if (!passes(Change::GetAccess, -8, told)) return false;
+  if (told >= 0 && !(passes(Change::GetAccess, -9, -Ostrel::QRV_CalcPassword4(ProgrammingSession, seed, &key)) &&
+                     passes(Change::GetAccess, -10, SendKey(key))))
+    return false;
+  if (!passes(Change::GetAccess, -11, SendOnceHeard(WriteFingerprint)) ||
+      !passes(Change::GetAccess, -12, SendOnceHeard(WriteFingerprintDate)))
+    return false;
 
-  if (Ostrel::WriteFingerprintID(8, reinterpret_cast<const uint8_t*>(Fingerprint)) < 0) return -11;
-  const auto today = QDate::currentDate();
-  const Bytes date = {Packed(today.year() / 100), Packed(today.year() % 100), Packed(today.month()),
-                      Packed(today.day())};
-  return Ostrel::WriteFingerprintDate(int32_t(date.size()), date.data()) < 0 ? -12 : 0;
+  const auto write = [&] { return Ostrel::WriteAppParameterBlock1(int32_t(block.size()), block.data()); };
+  const int32_t written = SendOnceHeard(write);
+  passes(Change::Write, 0, written);
+  if (written >= 0) change = {};
+  return true;
 }
 
-bool RadarSession::ReturnToDefaultSession() {
-  const bool returned = StartDefaultSession();
+// Sends a request again that went unheard. Between the two the sensor says who it is: so nothing goes to another one,
+// and no answer to the first can come any more.
+int32_t RadarSession::SendOnceHeard(const std::function<int32_t()>& request) {
+  const int32_t result = request();
+  return IsUnanswered(result) && IsTheIdentifiedSensor() ? request() : result;
+}
+
+bool RadarSession::IsTheIdentifiedSensor() {
+  const auto tells = [this](uint8_t item, const std::optional<Bytes>& record) {
+    return AskPatiently([&] { return Read(item); }) == record;
+  };
+  missedAnswer_ = !tells(Item::AppSoftware, appSoftware_) || !tells(Item::ProductionData, production_);
+  auto open = State::Open;
+  if (missedAnswer_) state_.compare_exchange_strong(open, State::Lost);
+  return !missedAnswer_;
+}
+
+bool RadarSession::ReturnToDefaultSession(bool fromAnother) {
+  const int32_t stopped = Ostrel::StopDiagSession();
+  const auto started = StartDefaultSession();
+  // In the default session a sensor may refuse both. If it is in the other one still, that ends while nothing is sent.
+  const bool areRefused = stopped < 0 && !IsUnanswered(stopped) && started.value_or(0) < 0;
+  if (fromAnother && areRefused) Clock::Sleep(LongestSilence);
+  const bool returned = stopped >= 0 || started;
   if (!returned) state_ = State::Lost;
   return returned;
 }

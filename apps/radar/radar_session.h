@@ -58,9 +58,12 @@ class RadarSession : public QObject {
   struct FaultStatus {
     std::optional<Bytes> record;
     bool wentUnanswered = false;  // else a missing record was refused, or can't be asked for
+    bool isSensorLost = false;
   };
   FaultStatus ReadFaultStatus(const QString& key) const;
-  bool ClearFaults() const;
+  // Asks twice: a sensor that answers other requests, but never this one, refuses it.
+  FaultStatus ReadFaultStatusForSure(const QString& key);
+  bool ClearFaults() const;  // whether it was accepted; the list tells whether it was done
 
   // Reads its software and production data anew. Unless they are those of the identification, the session is lost.
   bool IsTheIdentifiedSensor();
@@ -83,7 +86,7 @@ class RadarSession : public QObject {
     bool IsDone() const { return failed == None && returned; }
   };
   Change ChangeBlock1(const std::function<void(Bytes& block)>& change);
-  bool ReturnToDefaultSession();  // else the session is lost
+  bool ReturnToDefaultSession(bool fromAnother = false);  // else the session is lost
 
  private:
   enum class State {
@@ -102,7 +105,8 @@ class RadarSession : public QObject {
   void StartNext();
   void Finish();
   void SendKeepAlive();
-  int GetAccess() const;
+  bool SendBlock1(const Bytes& block, Change& change);
+  int32_t SendOnceHeard(const std::function<int32_t()>& request);
   int32_t Noted(int32_t result) const;
   // Asks only when a request has gone unanswered since the identification: the cable may have moved meanwhile.
   bool IsStillTheSensor() { return !missedAnswer_ || IsTheIdentifiedSensor(); }

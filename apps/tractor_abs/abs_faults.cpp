@@ -50,7 +50,7 @@ bool Clear(const FaultRecord*) {
   const auto isMarked = [](const FaultRecord& fault) {
     return fault.Code == 254 && fault.Fmi == 14 && !fault.Inactive;
   };
-  if (SoftwareIs("N452") && std::ranges::any_of(Faults::Read().faults, isMarked) && RequestPermission())
+  if (SoftwareIs("N452") && std::ranges::any_of(Faults::Read().faults, isMarked) && RequestAccess() != Answer::None)
     ECU_TractorD::ClearEepromWord29();
   return ecu.ClearAllFaults() == 0;
 }

@@ -160,7 +160,7 @@ void SetPlcGateway(MainForm& window, bool enable) {
 
 std::optional<EolState> GetEscEolState() {
   if (absStatus.EcuGeneration == 'E' && SoftwareNumber() == 537) {
-    const auto fault = ReadRam(52);  // its code and FMI
+    const auto fault = Retried([] { return ReadRam(52); });  // its code and FMI
     if (!fault) return std::nullopt;
     return *fault == 0 ? EolState::NoFault : StateOf(*fault & 0xFF, *fault >> 8);
   }

@@ -114,7 +114,10 @@ void frmEOL::CalibrateSensor() {
   Show("Calibrating the Steering Angle Sensor");
   {
     const Operation operation(this);
-    if (!Request({CalibrateRequest, StartRequest})) return Fail();
+    const bool wasCalibrated = !IsLearning(LearningState::SensorNotCalibrated);
+    const bool isTaken = Request(CalibrateRequest);
+    Request(StartRequest);
+    if (!isTaken && wasCalibrated) return Fail();  // its state couldn't tell a new calibration from the old one
     for (int dots = 0; dots < 10; ++dots) {
       if (!Pause(200, IsClosing)) return;
       Show(status_->toPlainText() + ".");
@@ -142,13 +145,16 @@ void frmEOL::CheckCalibration() {
 }
 
 void frmEOL::Initialize() {
+  bool isStarted = false, isTaken = false;
   {
     const Operation operation(this);
-    if (!Request({StartRequest, LearnRequest})) return Fail();
+    isStarted = Request(StartRequest);
+    isTaken = Request(LearnRequest);
     if (!Pause(3000, IsClosing)) return;
   }
   if (!IsInitializationPending() || !IsLearning(LearningState::StraightDrivingPending) ||
       !IsLearning(LearningState::InitializationPending)) {
+    if (!isStarted && !isTaken) return Fail();
     Show(
         "Unable to initialize the ESC learning function.\n\n"
         "Press Continue or the Space Bar to try again or Close to exit.");
@@ -256,12 +262,9 @@ void frmEOL::ShowRatioProgress() {
 
 // ---- Requests and texts
 
-bool frmEOL::Request(std::initializer_list<uint8_t> requests) {
-  return InBackground([requests] {
-    bool accepted = true;
-    for (const auto request : requests) accepted &= ecu.Tractor_ESCRequest(request) == 0;
-    return accepted;
-  });
+// The ECU refuses what it does already, so what it reports afterwards decides.
+bool frmEOL::Request(uint8_t request) {
+  return InBackground([request] { return ecu.Tractor_ESCRequest(request) == 0; });
 }
 
 // With the learning state of the same moment. What can't be read isn't confirmed.

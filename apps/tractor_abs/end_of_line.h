@@ -35,7 +35,7 @@ class frmEOL : public Form {
   void Refresh();
   void FollowChanges(int changed);
   bool IsLearning(int bits) const { return learning_ & bits; }
-  bool Request(std::initializer_list<uint8_t> requests);
+  bool Request(uint8_t request);
   bool IsInitializationPending();
   void Show(const QString& text, const QColor& colour = Qt::black);
   void Finish(Step step, const QString& text, const QColor& colour = Qt::black);  // Continue isn't offered any more

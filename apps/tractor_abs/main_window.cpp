@@ -89,14 +89,16 @@ void frmABSD::BuildMenus() {
        {"dlink", "&Engine Data Link", [this] { frmDLink(this).exec(); }, NeedsLink, 19},
        {"pressure", "&Pressure Sensor", [this] { frmPressureSensor(this).exec(); }, NeedsLink},
        {"hill start", "&Hill Start Aid", [this] { frmHillStart(this).exec(); }, NeedsLink},
-       {"ATC_off", "&Disable ATC", [this] { SwitchAtc(*this, false); }, NeedsLink, 20},
-       {"ATC_on", "Enable &ATC", [this] { SwitchAtc(*this, true); }, NeedsLink, 21},
+       {"ATC_off", "&Disable ATC", [this] { SwitchAtc(*this, false, &absStatus.AtcLampStatus); }, NeedsLink, 20},
+       {"ATC_on", "Enable &ATC", [this] { SwitchAtc(*this, true, &absStatus.AtcLampStatus); }, NeedsLink, 21},
        {{}, "-"},
        {"reset memorized", "Reset &Memorized",
         [this] {
-          ResetMemorizedComponents(*this, {.afterwards = [] {
-            if (SoftwareIs("N452")) ECU_TractorD::ClearEepromWord29();
-          }});
+          ResetMemorizedComponents(*this, {.isDone = [] { return ReadEeprom(31) == 0; },
+                                           .afterwards =
+                                               [] {
+                                                 if (SoftwareIs("N452")) ECU_TractorD::ClearEepromWord29();
+                                               }});
         },
         NeedsLink, 22}});
   esc_ = Menu("E&SC Menu", {{"end of line", "&End of Line", [this] { StartEndOfLine(); }, NeedsLink}});

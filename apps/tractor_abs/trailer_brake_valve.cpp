@@ -30,35 +30,24 @@ LinkWatch::Ecu WhoAnswers(const QString& serialNumber) {
 }
 
 // It holds a pressure, so it is owed to one vehicle.
-Commands::Owed Closing(const QString& serialNumber) {
+Commands::Owed Closing(const QString& serialNumber, bool isClosed) {
   return {.name = "trailer valve " + serialNumber,
-          .warning = "The trailer brake valve may still be active.",
+          .warning = isClosed ? nullptr : "The trailer brake valve may still be active.",
           .send = [] { return Activate(); },
           .whoAnswers = [serialNumber] { return WhoAnswers(serialNumber); }};
 }
 
-// A pressure command and the holds after it.
+// A pressure command and what follows it.
 struct Phase {
   const char* text;
   uint8_t param1, param2;
-  std::vector<uint8_t> holds;  // first parameters
+  std::vector<uint8_t> next;  // first parameters
 };
 const Phase Phases[] = {
     {"Increase/Hold of the %0:s ", 0, 167, {0, 0}},
     {"Decrease/Hold of the %0:s ", 17, 0, {0, 0, 0, 0, 255, 255, 0, 0}},
     {"Increase/Hold of the %0:s ", 0, 17, {0, 0, 0, 0}},
 };
-
-std::vector<Step> StepsWithAbsValve() {
-  std::vector<Step> steps;
-  for (const auto& phase : Phases) {
-    steps.push_back({.text = Fill(phase.text, T("TBV And ABS Valve")) + "\n*",
-                     .send = [&phase] { return Activate(phase.param1, phase.param2); },
-                     .clears = true});
-    for (const auto hold : phase.holds) steps.push_back({"*", [hold] { return Activate(hold); }, 1000});
-  }
-  return steps;
-}
 
 const char* TitleOf(TrailerValveTestMode mode) {
   switch (mode) {
@@ -116,6 +105,25 @@ void frmTrailerBrakeValve::StopTest() {
   if (!IsRunning() && unfinishedAt_ && (!MaySend() || unfinishedAt_ == SerialNumber())) CloseValve();
 }
 
+// A closed valve may refuse to be closed.
+std::vector<Step> frmTrailerBrakeValve::StepsWithAbsValve() {
+  const auto activate = [this](const QString& text, uint8_t param1, uint8_t param2, int waitMs) -> Step {
+    const bool closes = !param1 && !param2;
+    return {.text = text,
+            .send = [=, this] { return Activate(param1, param2) || (closes && isClosed_); },
+            .waitMs = waitMs,
+            .show = [=, this] { isClosed_ &= closes; },
+            .sent = [=, this] { isClosed_ = closes; }};
+  };
+  std::vector<Step> steps;
+  for (const auto& phase : Phases) {
+    steps.push_back(activate(Fill(phase.text, T("TBV And ABS Valve")) + "\n*", phase.param1, phase.param2, 0));
+    steps.back().clears = true;
+    for (const auto param1 : phase.next) steps.push_back(activate("*", param1, 0, 1000));
+  }
+  return steps;
+}
+
 void frmTrailerBrakeValve::RunSequence() {
   if (MaySend()) unfinishedAt_ = SerialNumber();
   if (RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); })) unfinishedAt_.reset();
@@ -123,11 +131,11 @@ void frmTrailerBrakeValve::RunSequence() {
 }
 
 void frmTrailerBrakeValve::CloseValve() {
-  const auto closing = Closing(*std::exchange(unfinishedAt_, {}));  // Stop can be clicked again meanwhile
+  const auto closing = Closing(*std::exchange(unfinishedAt_, {}), isClosed_);  // Stop can be clicked again meanwhile
   const Operation operation(this);
   const bool closed = Commands::SendOwed(closing);
   ShowInstructions();
-  if (!closed) ShowFailure();
+  if (!closed && !isClosed_) ShowFailure();
 }
 
 void frmTrailerBrakeValve::Start() {

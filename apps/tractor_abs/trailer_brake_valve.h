@@ -6,6 +6,7 @@
 #include "apps/framework/windows/stoppable_form.h"
 
 class QPlainTextEdit;
+struct Step;
 
 enum class TrailerValveTestMode { WithAbsValve = 1, N61 = 2, Standard = 3 };
 
@@ -17,15 +18,18 @@ class frmTrailerBrakeValve : public StoppableForm {
  private:
   void Start();
   void StopTest();
+  std::vector<Step> StepsWithAbsValve();
   void RunSequence();
   void CloseValve();
   void Cycle();
   void ShowInstructions();
   void ShowFailure();
+  bool EndsWithStop() const override { return true; }
 
   const TrailerValveTestMode mode_;
   QPlainTextEdit* status_;
   QPushButton *stop_, *close_;
   Repetition cycling_;
   std::optional<QString> unfinishedAt_;  // the serial number at which the sequence began and has not come to its end
+  bool isClosed_ = false;                // by the last command that was taken
 };

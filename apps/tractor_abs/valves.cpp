@@ -6,6 +6,7 @@
 
 #include "apps/common/translation.h"
 #include "apps/framework/main_window/wheel_speeds.h"
+#include "apps/framework/memory/memory.h"
 #include "apps/tractor_abs/abs_status.h"
 #include "apps/tractor_abs/broadcasts.h"
 
@@ -17,12 +18,17 @@ std::function<bool()> Activate(uint8_t code, uint8_t param1, uint8_t param2) {
   return [=] { return ActivateValve(code, param1, param2); };
 }
 
+// A valve that holds already, or whose pulse is over, may refuse it or not answer it. The ECU must still be there.
+std::function<bool()> HoldOn(uint8_t code) {
+  return [=] { return ActivateValve(code, 0, 0) || EcuAnswers(); };
+}
+
 // Builds pressure up and holds it; the ECU's broadcasts rest meanwhile.
 std::vector<Step> BuildUpSteps(uint8_t buildUp, uint8_t hold) {
   return {{.text = T("Increasing the ATC Valve Pressure") + "\n", .sent = StopBroadcasts},
           {{}, Activate(buildUp, 0, 140), 300},
           {T("Holding the ATC Valve Pressure") + "\n", Activate(hold, 0, 0), 300},
-          {{}, Activate(hold, 0, 0)}};
+          {{}, HoldOn(hold)}};
 }
 
 double RoadSpeed() { return VehicleMph(absStatus.RoadSpeed, std::span(absStatus.WheelSpeed, absStatus.SensorCount)); }
@@ -73,7 +79,7 @@ std::vector<Step> frmValves::AbsValveSteps(int valve) const {
   const int decreaseMs = 1130 + buildUpTime_->currentData().toInt();
   std::vector<Step> steps;
   for (int pulse = 0; pulse < 5; ++pulse) steps.push_back({"*", Activate(code, 120, 0), decreaseMs});
-  for (int pulse = 0; pulse < 4; ++pulse) steps.push_back({pulse < 3 ? "*" : "", Activate(code, 0, 0), 1400});
+  for (int pulse = 0; pulse < 4; ++pulse) steps.push_back({pulse < 3 ? "*" : "", HoldOn(code), 1400});
   steps[0].text = Fill("Decreasing the %0:s ABS Valve Pressure", name) + "\n**";
   steps[5].text = Fill("Holding the %0:s ABS Valve Pressure", name) + "\n***** **";
   steps[5].clears = true;

@@ -12,25 +12,21 @@ constexpr uint8_t KwpMode = 1, OwnMode = 2, ProgrammingSession = 0x84, MemoryPag
 
 int sessions = 0;
 
-bool SwitchBack() {
-  return ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) == 0 || ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) == 0;
-}
-
 }  // namespace
 
 KwpSession::KwpSession(QWidget* window) : window_(window) {
   ++sessions;
   RunInBackground([this] {
     isSwitched_ = LinkIsUp() && ecu.Trailer_ABS_KWP_SwitchDiagMode(KwpMode) == 0;
-    isUnlocked_ =
-        CanRead() && ecu.Trailer_ABS_KWP_StartSession(ProgrammingSession) == 0 && ecu.Trailer_ABS_KWP_Password() == 0;
+    if (!CanRead() || AnswerTo(ecu.Trailer_ABS_KWP_StartSession(ProgrammingSession)) == Answer::None) return;
+    access_ = AnswerTo(ecu.Trailer_ABS_KWP_Password());
   });
 }
 
 KwpSession::~KwpSession() {
   const bool isBack = InBackground([this] {
     if (CanRead()) ecu.Trailer_ABS_KWP_StopSession();
-    return SwitchBack();
+    return ecu.Trailer_ABS_KWP_SwitchDiagMode(OwnMode) == 0;
   });
   --sessions;
   // After a loss the link is restarted anyway, and not before the ECU answers again.
@@ -73,13 +69,13 @@ bool Kwp::ReadServiceKm() {
 
 bool Kwp::Twice(const std::function<bool()>& write) {
   const LinkWatch link;
-  if (!link.WasLost()) write();
-  return !link.WasLost() && write();
+  const bool isTaken = !link.WasLost() && write();
+  return !link.WasLost() && (write() || isTaken);
 }
 
 EcuMemory Kwp::Memory(QWidget* window) {
   const auto session = std::make_shared<std::optional<KwpSession>>();
-  return {.access = [=](EcuMemory::Access) { return session->emplace(window).CanWrite(); },
+  return {.access = [=](EcuMemory::Access) { return session->emplace(window).Access(); },
           .read = {},
           .write = {},
           .store = UpdateChecksums,

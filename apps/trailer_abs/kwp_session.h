@@ -15,12 +15,15 @@ class KwpSession {
 
   static bool Any();
   bool CanRead() const { return isSwitched_ && !link_.WasLost(); }
-  bool CanWrite() const { return isUnlocked_ && CanRead(); }
+  // An ECU may do without session and key, and refuse them. It then decides at the write itself.
+  Answer Access() const { return CanRead() ? access_ : Answer::None; }
+  bool CanWrite() const { return Access() != Answer::None; }
 
  private:
   QWidget* window_;
   LinkWatch link_;
-  bool isSwitched_ = false, isUnlocked_ = false;
+  bool isSwitched_ = false;
+  Answer access_ = Answer::None;
 };
 
 // For the background, within a session. Reads are Retried; writes go out once.
@@ -32,7 +35,7 @@ bool WriteWord(int address, int value);
 bool UpdateChecksums();
 bool ReadServiceKm();  // into the status record
 
-// The ECU may miss the first of two writes.
+// The ECU may miss the first of two writes, or refuse the second, which changes nothing.
 bool Twice(const std::function<bool()>& write);
 
 // For UpdateEeprom, which still needs to be told how to read and write.

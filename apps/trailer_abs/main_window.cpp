@@ -97,7 +97,7 @@ void frmTrailerNKT::AddMenus() {
   Menu("&Utility",
        {BusMonitorEntry("&Bus Monitor", 430),
         DatalogEntry("Start &Datalog Only", 430),
-        {"code 15", "&Code 15 Fix", [this] { FixChecksum15(this); }, NeedsLink, 430},
+        {"code 15", "&Code 15 Fix", [this] { FixChecksum15(this, SinceConnect()); }, 0, 430},
         {"eeprom", "Save &EEPROM Data", [this] { SaveEeprom(this, unit_); }, 0, 430}},
        HiddenMenuChord);
   Menu("&Help", {{.key = "help", .caption = "&Contents", .run = [this] { ShowHelp(0); }, .shortcut = "F1"},
@@ -105,7 +105,11 @@ void frmTrailerNKT::AddMenus() {
                  {{}, "-"},
                  {"about", "&About PC Diagnostics...", [this] { ShowAbout(); }}});
   Allow("eeprom", false);
+  AllowFix();
 }
+
+// An ECU with a wrong checksum may not tell its configuration. The fix itself asks for the software.
+void frmTrailerNKT::AllowFix() { Allow("code 15", unit_.kind != EcuKind::Silent && !WasLostSinceConnect()); }
 
 void frmTrailerNKT::AddBoxes() {
   Boxes("ECU Information", {{.name = "txtECUType", .label = "ECU Type", .characters = 20},
@@ -149,6 +153,7 @@ bool frmTrailerNKT::ShowEcuIdentity() {
   for (const char* key : {"lift axle", "lift orientation"}) Allow(key, unit_.hasLiftAxle);
   Allow("eeprom", unit_.kind != EcuKind::Silent);  // even when its configuration is unknown
   Allow("orientation", unit_.kind == EcuKind::Kwp);
+  AllowFix();
   return unit_.kind != EcuKind::Silent && unit_.IsConfigured();
 }
 
@@ -160,7 +165,9 @@ void frmTrailerNKT::AfterIdentity() {
   }
 }
 
-void frmTrailerNKT::BeforeDisconnect(Leaving) { Allow("eeprom", false); }
+void frmTrailerNKT::BeforeDisconnect(Leaving) {
+  for (const char* key : {"eeprom", "code 15"}) Allow(key, false);
+}
 
 void frmTrailerNKT::ShowValue(const char* box, const std::optional<QString>& text, bool isThere) {
   EnableBox(box, isThere);

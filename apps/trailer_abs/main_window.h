@@ -13,12 +13,14 @@ class frmTrailerNKT : public MainForm {
  private:
   void AddMenus();
   void AddBoxes();
+  void AllowFix();
 
   bool OnConnected() override;
   bool ShowEcuIdentity() override;
   bool KnowsFaultCodes() const override { return unit_.kind != EcuKind::Silent; }
   void AfterIdentity() override;
   void ShowLiveValues() override;
+  void OnLinkCode(int) override { AllowFix(); }
   void BeforeDisconnect(Leaving) override;
   void ShowValue(const char* box, const std::optional<QString>& text, bool isThere = true);
 

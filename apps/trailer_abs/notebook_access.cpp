@@ -28,7 +28,12 @@ class Access {
     });
   }
 
-  int AsRead(int word) const { return session_ ? word : Filtered(uint8_t(word)) | Filtered(uint8_t(word >> 8)) << 8; }
+  // What then stands there counts. Of the older ECU not all can be read back, so its answer counts, too.
+  bool WriteAndCheck(int offset, int word) const {
+    const bool isTaken = Write(offset, word);
+    return session_ ? Read(offset) == word
+                    : isTaken && Read(offset) == (Filtered(uint8_t(word)) | Filtered(uint8_t(word >> 8)) << 8);
+  }
 
  private:
   static int Filtered(uint8_t character) { return character < 128 && std::isalnum(character) ? character : ' '; }
@@ -83,7 +88,7 @@ bool TrailerNotebook::Write(QWidget* window, const QByteArray& text, const std::
   for (const int offset : words) {
     const int word = uint8_t(text[2 * offset]) | uint8_t(text[2 * offset + 1]) << 8;
     if (done == 0) access.Write(offset, word);  // the ECU may miss the first write
-    if (!access.Write(offset, word) || access.Read(offset) != access.AsRead(word)) return false;
+    if (!access.WriteAndCheck(offset, word)) return false;
     progress(++done, int(words.size()));
   }
   return true;

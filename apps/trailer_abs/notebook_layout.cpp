@@ -20,9 +20,9 @@ bool Matches(const QString& text, const char* pattern) {
   return QRegularExpression(QRegularExpression::anchoredPattern(pattern)).match(text).hasMatch();
 }
 
-// As wide as the field; what isn't a character is a blank.
+// As wide as the field. What isn't a character is a blank, and so is FF, with which an empty memory is filled.
 QString Characters(const QByteArray& notebook, const Place& place) {
-  QString text = QString::fromLatin1(notebook.mid(place.first, place.width));
+  QString text = QString::fromLatin1(notebook.mid(place.first, place.width).replace('\xFF', ' '));
   for (QChar& character : text)
     if (!character.isPrint()) character = ' ';
   return text;

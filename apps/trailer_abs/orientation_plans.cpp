@@ -39,8 +39,10 @@ constexpr auto Any = std::nullopt;
 const Layouts UnlistedTwo = {{{Any, Any}}, {{Any, Any}}};
 const Layouts UnlistedFour = {{{Any, Any, Bu2, Bu1}}, {{Any, Any, Ye2, Ye1}}};
 
+// Two sensors lie otherwise with one modulator than with two.
 const Layouts& StandardLayouts(const TrailerEcu& unit) {
-  const Group group = PartNumbers::GroupOf(unit.partNumber);
+  const bool isKnown = unit.sensors != 2 || PartNumbers::IsMadeFor(unit.partNumber, unit.Configuration());
+  const Group group = isKnown ? PartNumbers::GroupOf(unit.partNumber) : Group::None;
   for (const auto& listed : Listed)
     if (listed.group == group && listed.sensors == unit.sensors) return listed.layouts;
   return unit.sensors == 2 ? UnlistedTwo : UnlistedFour;

@@ -84,12 +84,15 @@ void frmBLEXDownload::Write() {
   if (!IsSameEcu()) return;
   const Operation operation(this);
   status_->appendPlainText("Downloading the parameter file...");
-  status_->appendPlainText(Download() ? "Download complete." : T("Download failed."));
+  status_->appendPlainText(Download());
   AllowWrite(false);
 }
 
-bool frmBLEXDownload::Download() {
+QString frmBLEXDownload::Download() {
   const KwpSession session(this);
-  const auto send = [this] { return ecu.Trailer_ABS_NKT_DownloadTioFile(file_.toUtf8()) == 0; };
-  return session.CanWrite() && InBackground(send) && session.CanWrite();
+  const auto send = [this] { return ecu.Trailer_ABS_NKT_DownloadTioFile(file_.toUtf8()); };
+  const int result = session.CanWrite() ? InBackground(send) : 1;
+  if (result > 0 || !session.CanWrite()) return T("Download failed.");
+  if (result == 0) return "Download complete.";
+  return Fill("Parameters that the ECU has refused: %0:s. All others are written.", QString::number(-result));
 }

@@ -14,7 +14,7 @@ class frmBLEXDownload : public ServiceForm {
  private:
   void Read() override;
   void Write() override;
-  bool Download();
+  QString Download();  // how it went
 
   QListWidget* files_;
   ValueBox *partNumber_, *serialNumber_, *faults_;

@@ -34,11 +34,15 @@ QStringList MadeFor(const QString& configuration) {
 
 QStringList WithRemoteIo() { return Setting("RemoteIoPartNumbers"); }
 
+bool IsMadeFor(const QString& partNumber, const QString& configuration) {
+  return std::ranges::any_of(MadeFor(configuration),
+                             [&](const QString& listed) { return VariantCode(listed) == VariantCode(partNumber); });
+}
+
 Group GroupOf(const QString& partNumber) {
   const std::pair<const char*, Group> groups[] = {{"2S/1M", Group::A}, {"4S/2M", Group::C}, {"2S/2M", Group::B}};
   for (const auto& [configuration, group] : groups)
-    for (const QString& listed : MadeFor(configuration))
-      if (VariantCode(listed) == VariantCode(partNumber)) return group;
+    if (IsMadeFor(partNumber, configuration)) return group;
   return Group::None;
 }
 

@@ -6,6 +6,7 @@
 namespace PartNumbers {
 
 QStringList MadeFor(const QString& configuration);  // "2S/1M", "2S/2M" or "4S/2M"
+bool IsMadeFor(const QString& partNumber, const QString& configuration);
 QStringList WithRemoteIo();
 
 // A: made for 2S/1M. B: for 2S/2M alone. C: for 4S/2M.

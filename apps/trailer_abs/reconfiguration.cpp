@@ -36,6 +36,13 @@ Finding Examine(QWidget* window, ReconfigureState& state) {
   return isSame ? Finding::Same : Finding::Different;
 }
 
+// An answer that got lost, or a refusal of what is so already.
+bool HasStored(int mode) {
+  ReconfigureState state;
+  ecu.Trailer_ABS_NKT_ReadReconfigure(&state.actual, &state.previous);
+  return CodeNames.value(state.previous) == KwpModes[mode];
+}
+
 void SayNotWritten(QWidget* window) { Dialogs::Message(window, "Unable to write the new configuration.", "Failed"); }
 
 }  // namespace
@@ -123,11 +130,13 @@ void frmReconfigureNKTII::Read() {
 void frmReconfigureNKTII::Write() {
   if (!IsSameEcu()) return;
   const Operation operation(this);
-  const auto write = [mode = uint8_t(modes_->checkedId()), this] {
+  const int mode = modes_->checkedId();
+  bool isTaken = false, isSummed = false;
+  {
     const KwpSession session(this);
-    if (!session.CanWrite()) return false;
-    const bool isTaken = InBackground([mode] { return ecu.Trailer_ABS_KWP_Reconfigure(mode) == 0; });
-    return session.CanWrite() && InBackground(Kwp::UpdateChecksums) && isTaken;
-  };
-  if (!write()) SayNotWritten(this);
+    isTaken =
+        session.CanWrite() && InBackground([mode] { return ecu.Trailer_ABS_KWP_Reconfigure(uint8_t(mode)) == 0; });
+    isSummed = session.CanWrite() && InBackground(Kwp::UpdateChecksums);
+  }
+  if (!isSummed || (!isTaken && !InBackground([mode] { return HasStored(mode); }))) SayNotWritten(this);
 }

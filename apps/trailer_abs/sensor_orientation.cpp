@@ -49,8 +49,10 @@ frmSensorOrientation::frmSensorOrientation(QWidget* parent, OrientationTest test
                 .beforeStart = "<7"},
                unit, SensorsIn(test, unit), results),
       test_(test),
+      turnedAtCycle_(PollCycles()),
       diagram_(new TrailerDiagram),
-      instructions_(new QLabel) {
+      instructions_(new QLabel),
+      watch_(this, [this] { WatchWheels(); }) {
   auto* choices = new QVBoxLayout;
   if (test == AxleControl)
     mounting_.facing = Facing::NotApplicable;
@@ -74,7 +76,8 @@ frmSensorOrientation::frmSensorOrientation(QWidget* parent, OrientationTest test
   instructions_->setFrameShape(QFrame::StyledPanel);
   instructions_->setMargin(8);
   instructions_->setFixedSize(fontMetrics().horizontalAdvance('0') * 46, fontMetrics().lineSpacing() * 23);
-  auto* unlisted = new QLabel("This ECU is not listed. The test cannot confirm its sensor orientation.");
+  auto* unlisted =
+      new QLabel("This ECU is not listed with this configuration. The test cannot confirm its sensor orientation.");
   unlisted->setObjectName("lblUnlisted");
   unlisted->setWordWrap(true);
   unlisted->setStyleSheet("color: #C00000; font-weight: bold");
@@ -88,6 +91,7 @@ frmSensorOrientation::frmSensorOrientation(QWidget* parent, OrientationTest test
   ShowPlan();
   ShowWarning();
   if (plan_.IsListed()) unlisted->hide();
+  watch_.Start(450);
 }
 
 QWidget* frmSensorOrientation::Choice(const char* caption, const QString& name,
@@ -139,22 +143,27 @@ void frmSensorOrientation::Started() {
   order_ = Order::Correct;
   testedFacing_ = mounting_.facing;
   diagram_->ClearColours();
-  if (AllWheelsStand()) return Begin();
-  beginsAtCycle_ = PollCycles() + CyclesAtRest;
+  WatchWheels();
+  if (AreAtRest()) return Begin();
+  isWaiting_ = true;
   Instruct("Waiting until all wheels stand. Please stop any wheel that still turns.");
 }
 
+void frmSensorOrientation::WatchWheels() {
+  if (!AllWheelsStand()) turnedAtCycle_ = PollCycles();
+}
+
+bool frmSensorOrientation::AreAtRest() const { return PollCycles() >= turnedAtCycle_ + CyclesAtRest; }
+
 bool frmSensorOrientation::MayRecord() {
-  if (!beginsAtCycle_) return true;
-  if (!AllWheelsStand())
-    beginsAtCycle_ = PollCycles() + CyclesAtRest;
-  else if (PollCycles() >= *beginsAtCycle_)
-    Begin();
-  return !beginsAtCycle_;
+  if (!isWaiting_) return true;
+  WatchWheels();
+  if (AreAtRest()) Begin();
+  return !isWaiting_;
 }
 
 void frmSensorOrientation::Begin() {
-  beginsAtCycle_.reset();
+  isWaiting_ = false;
   Instruct("Spin tire number 1 as shown on the diagram... ");
 }
 

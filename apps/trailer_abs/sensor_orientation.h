@@ -19,6 +19,8 @@ class frmSensorOrientation : public SpinForm {
   void Closed(TestResults& results) override;
 
   QWidget* Choice(const char* caption, const QString& name, const std::function<void(bool front)>& choose);
+  void WatchWheels();
+  bool AreAtRest() const;
   void Begin();
   void Judge();
   void ShowPlan();
@@ -35,11 +37,13 @@ class frmSensorOrientation : public SpinForm {
     int cycle;  // of polls, in which it was first seen
   };
   std::vector<Spin> spins_;
-  std::optional<int> beginsAtCycle_;  // while the run waits for the wheels to stand
+  int turnedAtCycle_;       // at least one wheel, or it isn't known yet
+  bool isWaiting_ = false;  // for the wheels to stand
   // By the layout that was chosen when the last sensor was numbered.
   enum class Order { Correct, Wrong, Unclear } order_ = Order::Correct;
   Facing testedFacing_ = Facing::Front;
 
   TrailerDiagram* diagram_;
   QLabel* instructions_;
+  Timer watch_;
 };

@@ -28,7 +28,8 @@ constexpr double CodesPerMile = 64374;
 constexpr int OlderCodesPerMile = 643736;
 
 std::optional<int> RevsOf(int code) {
-  if (code == 0) return std::nullopt;
+  constexpr int NoTire = 0xFF;
+  if (code == 0 || code == NoTire) return std::nullopt;
   return int(std::lround(CodesPerMile / code * 10) / 10);
 }
 
@@ -193,7 +194,7 @@ bool frmTireCalibration::WriteKwp(const Revs& revs) {
 }
 
 bool frmTireCalibration::WriteOlder(int revs) {
-  const bool isTaken = InBackground([revs] { return ecu.Trailer_ABS_NKT_WriteRevsPerMile(revs) == 0; });
+  InBackground([revs] { return ecu.Trailer_ABS_NKT_WriteRevsPerMile(revs); });
   const int code = OlderCodesPerMile / revs;
-  return ReadRevsPerMile() && isTaken && RevsPerMile() == OlderCodesPerMile / code;
+  return ReadRevsPerMile() && RevsPerMile() == OlderCodesPerMile / code;
 }

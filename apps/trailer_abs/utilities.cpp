@@ -21,7 +21,7 @@ void SaveEeprom(QWidget* parent, const TrailerEcu& unit) {
   SaveMemory(parent, dump);
 }
 
-void FixChecksum15(QWidget* parent) {
+void FixChecksum15(QWidget* parent, const LinkWatch& sinceConnect) {
   const QStringList outcomes = {"Checksum was successfully corrected.  Cycle power to clear fault lamp.",
                                 "ECU is not a NKT I unit.  No modification made.",
                                 "Checksum was correct.  No modification made.",
@@ -29,6 +29,11 @@ void FixChecksum15(QWidget* parent) {
                                 "Communication error.  Checksum was not corrected.",
                                 "Password failed.  Checksum was not corrected."};
   const Operation operation(parent);
-  const QString outcome = outcomes.value(InBackground(ecu.Trailer_ABS_NKT_FixChecksum15));
+  const auto fix = [&] {
+    std::optional<ToWhoeverAnswers> exemption;
+    if (!sinceConnect.WasLost()) exemption.emplace();
+    return ecu.Trailer_ABS_NKT_FixChecksum15();
+  };
+  const QString outcome = outcomes.value(InBackground(fix));
   if (!outcome.isEmpty()) Dialogs::Say(parent, outcome);
 }

@@ -21,6 +21,11 @@ void AddCycles(std::vector<Step>& steps, const std::vector<Step>& cycle) {
   for (int i = 0; i < Cycles; ++i) steps.insert(steps.end(), cycle.begin(), cycle.end());
 }
 
+// The last pulse, too, counts only when its answer can't be a refusal any more.
+Step AwaitAnswer() {
+  return {.text = {}, .send = [] { return ecu.Trailer_ABS_AwaitValve() == 0; }};
+}
+
 QString NameOf(Valve valve) { return ValveNames[valve] + QString(" NKT Valve"); }
 
 std::vector<Step> ValveSteps(Valve valve) {
@@ -31,6 +36,7 @@ std::vector<Step> ValveSteps(Valve valve) {
   AddCycles(steps, pulses(Activate(ValveCodes[valve], 30, 0)));
   steps.push_back({.text = T("Holding") + " " + T(NameOf(valve)) + "\n**** ", .clears = true});
   AddCycles(steps, pulses(Activate(ValveCodes[valve], 0, 30)));
+  steps.push_back(AwaitAnswer());
   return steps;
 }
 
@@ -88,6 +94,7 @@ void frmNKTValves::TestLamp() {
             {{.text = {}, .send = first, .waitMs = 120, .sent = on}, {.text = {}, .send = first, .sent = off}, pause});
   steps.push_back({" "});
   AddCycles(steps, {{.text = {}, .waitMs = 120, .show = on}, {.text = {}, .send = second, .sent = off}, pause});
+  steps.push_back(AwaitAnswer());
   Run(steps);
   off();
 }

@@ -90,12 +90,11 @@ std::vector<Item> frmKORVMain::UtilityEntries() {
       command(this);
     });
   };
-  return {
-      {"eol bit", "&Set Customer EOL Bit", WithEcu([this] { ShowModal(frmSetEOLBit(this, trailer_)); }), 0, 522},
-      BusMonitorEntry("Bus &Monitor", 523),
-      DatalogEntry("Start Data&log Only", 523),
-      {"disable broadcast", "&Disable Broadcast", inSession(StopBroadcast), 0, 524},
-      {"enable broadcast", "Enable &Broadcast", inSession([](QWidget* window) { ResumeBroadcast(window); }), 0, 524}};
+  return {{"eol bit", "&Set Customer EOL Bit", WithEcu([this] { ShowModal(frmSetEOLBit(this, trailer_)); }), 0, 522},
+          BusMonitorEntry("Bus &Monitor", 523),
+          DatalogEntry("Start Data&log Only", 523),
+          {"disable broadcast", "&Disable Broadcast", inSession(StopBroadcast), 0, 524},
+          {"enable broadcast", "Enable &Broadcast", inSession(StartBroadcast), 0, 524}};
 }
 
 // Its tests don't tell how they ended.

@@ -1,5 +1,7 @@
 #include "com/j1939_server/parameter_groups.h"
 
+#include <algorithm>
+
 #include "libs/rp1210/bus_log_line.h"
 #include "platform/clock.h"
 
@@ -8,7 +10,17 @@ namespace {
 constexpr int Any = ParameterGroup::Any;
 constexpr int16_t TextBytes = 8;
 
+constexpr size_t Lamps = 2, CodeSize = 4;  // of a list of faults
+
 uint8_t ByteAt(View data, size_t index, uint8_t missing) { return index < data.size() ? data[index] : missing; }
+
+// Some control units say "no fault" by bytes of FF in place of zeros.
+Bytes WithZerosForNoFault(Bytes list) {
+  for (size_t code = Lamps; code + CodeSize <= list.size(); code += CodeSize)
+    if (std::ranges::count(View(list).subspan(code, CodeSize), 0xFF) == CodeSize)
+      std::fill_n(list.begin() + code, CodeSize, 0);
+  return list;
+}
 
 }  // namespace
 
@@ -148,7 +160,9 @@ bool GroupDecoder::Take(const J1939Frame& frame) {
   previousTimeStamp_ = group_.rule == ParameterGroup::OwnTimeStamp ? frame.timeStamp : timeStamp_;
   timeStamp_ = frame.timeStamp;
   takenAt_ = Clock::Now();
-  last_[group_.rule == ParameterGroup::ByLocation ? ByteAt(frame.data, 0, group_.preset) : 0] = frame.data;
+  const bool hasFaults = group_.rule == ParameterGroup::ActiveFaults || group_.rule == ParameterGroup::InactiveFaults;
+  last_[group_.rule == ParameterGroup::ByLocation ? ByteAt(frame.data, 0, group_.preset) : 0] =
+      hasFaults ? WithZerosForNoFault(frame.data) : frame.data;
   return true;
 }
 
@@ -163,7 +177,7 @@ std::vector<Bytes> GroupDecoder::FreshData() {
 }
 
 std::optional<std::vector<J1939Fault>> ReadFaults(View data) {
-  constexpr size_t Lamps = 2, CodeSize = 4, MostFaults = 12;
+  constexpr size_t MostFaults = 12;
   if (data.size() < Lamps + CodeSize) return std::nullopt;
   std::vector<J1939Fault> faults;
   for (View codes = data.subspan(Lamps); codes.size() >= CodeSize && faults.size() < MostFaults;

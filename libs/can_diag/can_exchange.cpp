@@ -1,5 +1,6 @@
 #include "libs/can_diag/can_exchange.h"
 
+#include <algorithm>
 #include <array>
 
 #include "libs/rp1210/frames.h"
@@ -8,18 +9,17 @@
 
 namespace {
 
-constexpr int64_t AnswerTime = 2000, PendingTime = 10000;  // ms
+constexpr int64_t AnswerTime = 2000, PendingTime = 10000, RepeatTime = 300;  // ms
 constexpr int FrameSize = 8;
 constexpr uint8_t FirstFrame = 0x10, ContinueToSend = 0x30;
 constexpr int IdentifierStart = 5, FrameStart = 9;  // behind a time stamp and a type byte
 
-bool IsRefusalOf(const Bytes& reply, uint8_t service) {
+bool IsRefusalOf(View reply, uint8_t service) {
   return reply.size() >= 3 && reply[0] == Kwp::Refusal && reply[1] == service;
 }
 
-bool IsPending(const Answer& answer, uint8_t service) {
-  return answer.reply.size() < FrameSize && IsRefusalOf(answer.reply, service) &&
-         (answer.reply[2] == Kwp::Pending || answer.reply[2] == Kwp::Busy);
+bool Says(const Answer& answer, uint8_t service, uint8_t code) {
+  return answer.reply.size() < FrameSize && IsRefusalOf(answer.reply, service) && answer.reply[2] == code;
 }
 
 }  // namespace
@@ -30,17 +30,40 @@ uint32_t NumberFrom(View bytes) {
   return number;
 }
 
-Answer CanExchange::Run(View request) {
+Answer CanExchange::Run(View request, int echoes) {
   const std::vector<Bytes> frames = SplitMessage(request, FrameSize);
   if (frames.empty()) return {Result::BadArgument};
+  request_ = request;
+  echoes_ = echoes;
   DropWaitingFrames();
+  Answer answer = Ask(frames);
+  const auto says = [&](uint8_t code) { return Says(answer, request[0], code); };
+  if (!says(Kwp::Pending) && !says(Kwp::Busy)) return answer;
+
+  // Further ones don't prolong the wait.
+  const int64_t end = Clock::Now() + PendingTime;
+  while ((says(Kwp::Pending) || says(Kwp::Busy)) && Clock::Now() < end) {
+    const bool wantsRepeat = says(Kwp::Busy);
+    answer = ReadAnswer(wantsRepeat ? Clock::Now() + RepeatTime : end);
+    if (wantsRepeat && answer.failure == Result::NoAnswer) answer = Ask(frames);
+  }
+  if (answer.failure < 0 || says(Kwp::Pending) || says(Kwp::Busy)) return {Result::NoAnswer};
+  return IsAnswer(answer.reply) ? answer : Answer{Result::Failed};
+}
+
+Answer CanExchange::Ask(const std::vector<Bytes>& frames) {
   for (const Bytes& frame : frames) {
     if (const int32_t sent = Send(frame); sent < 0) return {sent};
     if (frame[0] != FirstFrame) continue;
     if (const int32_t allowed = WaitForFlowControl(); allowed < 0) return {allowed};
   }
-  const Answer answer = ReadAnswer(Clock::Now() + AnswerTime);
-  return IsPending(answer, request[0]) ? WaitForPendingAnswer(request[0]) : answer;
+  return ReadAnswer(Clock::Now() + AnswerTime);
+}
+
+bool CanExchange::IsAnswer(View reply) const {
+  if (reply[0] == Kwp::Refusal) return IsRefusalOf(reply, request_[0]);
+  return reply[0] == uint8_t(request_[0] + Kwp::Answer) && reply.size() > size_t(echoes_) &&
+         std::ranges::equal(reply.subspan(1, echoes_), request_.subspan(1, echoes_));
 }
 
 // An answer that came after its time-out must not be taken for that of the next request.
@@ -83,12 +106,18 @@ int32_t CanExchange::ReadFrame(int64_t end, Bytes& frame) {
   }
 }
 
+// Before it the answer to an earlier request may come, late. That one counts only when nothing better follows.
 Answer CanExchange::ReadAnswer(int64_t end) {
   FrameJoiner joiner;
   Bytes frame;
+  Answer answer = {Result::NoAnswer};
   while (true) {
-    if (const int32_t result = ReadFrame(end, frame); result < 0) return {result};
-    if (const auto reply = joiner.Add(frame)) return {0, *reply};
+    if (const int32_t result = ReadFrame(end, frame); result < 0)
+      return result == Result::NoAnswer ? answer : Answer{result};
+    if (const auto reply = joiner.Add(frame)) {
+      answer = {0, *reply};
+      if (IsAnswer(*reply)) return answer;
+    }
     if (!joiner.IsWaiting()) continue;
     if (frame[0] == FirstFrame) {
       const Bytes flowControl = {ContinueToSend, 0, 0, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF};
@@ -96,15 +125,4 @@ Answer CanExchange::ReadAnswer(int64_t end) {
     }
     end = Clock::Now() + AnswerTime;
   }
-}
-
-// Further "pending" answers don't prolong the wait.
-Answer CanExchange::WaitForPendingAnswer(uint8_t service) {
-  const int64_t end = Clock::Now() + PendingTime;
-  Answer answer;
-  do answer = ReadAnswer(end);
-  while (IsPending(answer, service));
-  if (answer.failure < 0) return {Result::NoAnswer};
-  if (answer.reply.size() >= FrameSize || answer.reply[0] == service + Kwp::Answer) return answer;
-  return {IsRefusalOf(answer.reply, service) ? Result::Refused(answer.reply[2]) : Result::Failed};
 }

@@ -27,17 +27,21 @@ class CanExchange {
  public:
   CanExchange(Rp1210Binder& adapter, const CanAddresses& addresses) : adapter_(adapter), addresses_(addresses) {}
 
-  Answer Run(View request);
+  // The answer repeats so many bytes of the request behind the first.
+  Answer Run(View request, int echoes = 0);
 
  private:
+  Answer Ask(const std::vector<Bytes>& frames);
+  bool IsAnswer(View reply) const;
   void DropWaitingFrames();
   int32_t Send(View frame);
   int32_t WaitForFlowControl();
   // The next frame of the control unit that comes before a point in time; below 0 when none does.
   int32_t ReadFrame(int64_t end, Bytes& frame);
   Answer ReadAnswer(int64_t end);
-  Answer WaitForPendingAnswer(uint8_t service);
 
   Rp1210Binder& adapter_;
   const CanAddresses addresses_;
+  View request_;
+  int echoes_ = 0;
 };

@@ -122,7 +122,9 @@ int32_t DiagEngine::Close() {
   return -std::abs(result);
 }
 
-Answer DiagEngine::Exchange(View request) { return CanExchange(*adapter_, AddressesAt(speed_)).Run(request); }
+Answer DiagEngine::Exchange(View request, int echoes) {
+  return CanExchange(*adapter_, AddressesAt(speed_)).Run(request, echoes);
+}
 
 DiagEngine::Outcome DiagEngine::RunService(const Service& service, View data, bool argumentsFit) {
   if (!argumentsFit && service.argumentsFirst) return {Result::BadArgument};
@@ -131,7 +133,7 @@ DiagEngine::Outcome DiagEngine::RunService(const Service& service, View data, bo
   const View head = service.request;
   Bytes request(head.begin(), head.end());
   request.insert(request.end(), data.begin(), data.end());
-  const Answer answer = Exchange(request);
+  const Answer answer = Exchange(request, service.echoes);
   if (answer.failure < 0) return {answer.failure};
 
   const Bytes reply = Padded(answer.reply);

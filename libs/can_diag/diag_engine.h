@@ -76,7 +76,7 @@ class DiagEngine {
   int32_t Open(const Adapter& adapter);
   int32_t Close();
   bool IsConnected(int speed) const { return adapter_ && (speed == 0 || speed == speed_); }
-  Answer Exchange(View request);
+  Answer Exchange(View request, int echoes = 0);
   // Sends nothing when the caller's arguments are wrong.
   Outcome RunService(const Service& service, View data = {}, bool argumentsFit = true);
   Outcome WriteRecord(const Service& service, int32_t length, const uint8_t* record);

@@ -16,10 +16,22 @@ const Profile BusSuspensionProfile = {
     .pollWait = 200,
     .firstPollWait = 500,
     .silence = 1250,
+    .tellWho = {{0x02}},
 };
 
-constexpr double VoltsPerCount = 0.1351;
 constexpr int NoLiftSensor = 3;
+
+int Counts(const Data& data, size_t place) { return data.Tells(place, 1) ? data[place] : Untold; }
+
+std::string VersionText(const Data& data) {
+  const std::string text = data.TextFrom(1).substr(0, 4);
+  return text.substr(0, text.find('\xFF'));
+}
+
+double Volts(int counts) {
+  constexpr double VoltsPerCount = 0.1351;
+  return counts == Untold ? Untold : counts * VoltsPerCount;
+}
 
 }  // namespace
 
@@ -28,7 +40,8 @@ BusSuspensionLink::BusSuspensionLink(BusSuspensionStatus& status)
 
 std::vector<RequestTemplate> BusSuspensionLink::IdentifyRequests() {
   const int base = status_.IdWordBase;
-  return {{0x02}, {0x14, base + 1}, {0x14, base + 2}, {0x14, base + 3}, {0x14, base + 4}, {0x08}};
+  // The first answer after a pause may still be the word that was read before.
+  return {{0x02}, {0x14, base + 1}, {0x14, base + 1}, {0x14, base + 2}, {0x14, base + 3}, {0x14, base + 4}, {0x08}};
 }
 
 std::vector<RequestTemplate> BusSuspensionLink::PollRequests() {
@@ -38,7 +51,7 @@ std::vector<RequestTemplate> BusSuspensionLink::PollRequests() {
 bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
   switch (request[0]) {
     case 0x02:
-      PutText(status_.SoftwareRevision, data.Text(1, 4));
+      PutText(status_.SoftwareRevision, VersionText(data));
       status_.IdWordBase = data[0];
       partWord_ = data[0] + 1;
       break;
@@ -61,12 +74,12 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
       status_.LowRide = Bits(data[0], 7);
       break;
     case 0x42:
-      status_.RoadSpeed = Bits(data[1], 1) ? -1.0 : data[0];
+      status_.RoadSpeed = data.size() > 1 && Bits(data[1], 1) ? Untold : Counts(data, 0);
       break;
     case 0x43:
-      status_.DistanceFront = data[2];
-      status_.DistanceRearLeft = data[0];
-      status_.DistanceRearRight = data[1];
+      status_.DistanceFront = Counts(data, 2);
+      status_.DistanceRearLeft = Counts(data, 0);
+      status_.DistanceRearRight = Counts(data, 1);
       break;
     case 0x44:
       status_.ParkBrakeApplied = Bits(data[0], 0);
@@ -77,8 +90,8 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
       status_.ShippingLevel = Bits(data[0], 5);
       break;
     case 0x45:
-      status_.SupplyVolts = data[1] * VoltsPerCount;
-      status_.ValveRelayVolts = data[0] * VoltsPerCount;
+      status_.SupplyVolts = Volts(Counts(data, 1));
+      status_.ValveRelayVolts = Volts(Counts(data, 0));
       break;
   }
   return true;
@@ -115,7 +128,7 @@ int BusSuspensionLink::ActivateOutput(uint8_t outputs, uint8_t lamps, uint8_t du
 
 // The command names no level: sent twice, it would store one height as two levels.
 int BusSuspensionLink::Calibrate(uint8_t) {
-  RequestTemplate request = {0x20};
+  RequestTemplate request = RequestTemplate::Slow({0x20});
   request.isSentOnce = true;
   return Result(Run(request));
 }

@@ -11,11 +11,11 @@ class BusSuspensionLink : public EcuLink {
     return ReadWord({0x14, address}, first, second);
   }
   int WriteEepromData(uint16_t address, uint8_t first, uint8_t second) override {
-    return Result(Run({0x13, address, first, second}));
+    return Result(Run(RequestTemplate::Slow({0x13, address, first, second})));
   }
   int ActivateOutput(uint8_t outputs, uint8_t lamps, uint8_t duration) override;
   int Calibrate(uint8_t) override;
-  int StoreHeightSensor() override { return Result(Run({0x25})); }
+  int StoreHeightSensor() override { return Result(Run(RequestTemplate::Slow({0x25}))); }
   int RequestPermission() override;
 
  protected:

@@ -8,15 +8,21 @@
 namespace {
 
 constexpr int IdentifyTime = 6000, CommandTime = 2000;
+constexpr int GapTime = 15000;                               // more, for what is missing
+constexpr int SlowTime = 5000, AwayTime = 3000;              // for RequestTemplate::isSlow
+constexpr int AnnouncedTime = 5000, LongestCommand = 30000;  // behind an answer that only announces the final one
 constexpr int64_t Forever = std::numeric_limits<int64_t>::max();
-constexpr int PollSends = 5;
+constexpr int PollSends = 5, SlowSends = 5;
 constexpr int LastIdentifyWait = 400;  // more, before a step of the identification is given up
-constexpr int HasteWait = 200;         // for the answer to the request before
+constexpr int HasteWait = 100;         // of a request in haste, for the answer to the one before
 constexpr uint8_t CommandPriority = 1;
 constexpr size_t EchoPlace = 4;  // of the echo byte in the adapter's messages
 
 // The adapter's errors that mean a lost link.
 constexpr int InvalidClient = 129, HardwareNotResponding = 142, ClientDisconnected = 148;
+
+thread_local bool wasRefused = false;
+thread_local std::optional<int> operationBegan;  // the count of interruptions then
 
 }  // namespace
 
@@ -70,25 +76,84 @@ void EcuLink::Post(int notice) {
 
 // ---- callers' threads
 
+EcuLink::Operation::Operation(EcuLink& link) : isWithinAnother_(operationBegan.has_value()) {
+  if (!isWithinAnother_) operationBegan = link.interruptions_;
+}
+EcuLink::Operation::~Operation() {
+  if (!isWithinAnother_) operationBegan.reset();
+}
+
+// To be asked under the lock, by any thread.
+std::function<bool()> EcuLink::IsOperationOver() const {
+  return [this, began = operationBegan] { return closed_ || (began && *began != interruptions_); };
+}
+
+// Ends all operations but the calling thread's own. What has gone out isn't repeated, but may still be answered.
+void EcuLink::Interrupt() {
+  if (operationBegan == interruptions_) ++*operationBegan;
+  ++interruptions_;
+  const bool isStop = command_ && command_->request.haste == Haste::Stop;
+  if (command_ && !isStop && !command_->isSent) command_.reset();
+  if (pending_ && !isStop) pending_->mostSends = 1;
+  changed_.notify_all();
+}
+
 // Waits until no other thread's command or identification is under way; 0: however long that takes.
-bool EcuLink::AwaitTurn(std::unique_lock<std::mutex>& lock, int longest) {
-  const auto isFree = [this] { return (!command_ && !identifyWanted_) || closed_; };
-  return Clock::WaitFor(changed_, lock, longest ? longest : Forever, isFree) && started_ && !closed_;
+bool EcuLink::AwaitTurn(std::unique_lock<std::mutex>& lock, int longest, const std::function<bool()>& isOver) {
+  const auto isFree = [&] { return (!command_ && !identifyWanted_) || isOver(); };
+  return Clock::WaitFor(changed_, lock, longest ? longest : Forever, isFree) && started_ && !isOver();
+}
+
+// For a stop. Only another stop that is under way may be answered first, and goes out in any case.
+bool EcuLink::TakeTurn(std::unique_lock<std::mutex>& lock) {
+  Interrupt();
+  const auto isFree = [this] { return closed_ || !command_; };
+  const auto mayTake = [&] { return isFree() || command_->isSent || command_->request.haste != Haste::Stop; };
+  Clock::WaitFor(changed_, lock, HasteWait, isFree);
+  Clock::WaitFor(changed_, lock, HasteWait, mayTake);
+  return started_ && !closed_;
 }
 
 EcuLink::Answer EcuLink::Exchange(const RequestTemplate& request, int wait) {
   const int64_t called = Clock::Now();
+  const bool isStop = request.haste == Haste::Stop;
+  wasRefused = false;
   std::unique_lock lock(mutex_);
-  if (!AwaitTurn(lock, request.sendWithin)) return {};
+  const auto isOver = [&, began = operationBegan.value_or(interruptions_)] {
+    return closed_ || (!isStop && (isStopExpected_ || interruptions_ != began));
+  };
+  if (!(isStop ? TakeTurn(lock) : AwaitTurn(lock, request.sendWithin, isOver))) return {};
   if (request.sendWithin) wait -= int(Clock::Now() - called);
   const int64_t sendBy = request.sendWithin ? called + request.sendWithin : Forever;
-  const auto command = std::make_shared<Command>(Command{request, Clock::Now() + wait, sendBy});
+  if (request.isSlow) wait = std::max(wait, SlowTime);
+  const int64_t start = request.sendWithin ? Clock::Now() : std::max(Clock::Now(), awayUntil_);
+  const auto command = std::make_shared<Command>(Command{request, called, start + wait, sendBy});
   command_ = command;
-  if (!Clock::WaitFor(changed_, lock, wait, [&] { return command_ != command || closed_; })) {
+  changed_.notify_all();
+  if (isStop && isStopExpected_) command->deadline = Clock::Now() + 2 * HasteWait;
+  const auto hasEnded = [&] { return command_ != command || closed_; };
+  while (!hasEnded() && Clock::Now() < command->deadline) {
+    const auto hasChanged = [&, deadline = command->deadline] { return hasEnded() || command->deadline < deadline; };
+    Clock::WaitFor(changed_, lock, command->deadline - Clock::Now(), hasChanged);
+  }
+  if (command_ == command && !closed_) {
     command_.reset();
     changed_.notify_all();
   }
+  wasRefused = command->answer.id && !command->answer.data;
   return command->answer;
+}
+
+bool EcuLink::WasRefused() { return std::exchange(wasRefused, false); }
+
+void EcuLink::ExpectStop(bool isExpected) {
+  const std::lock_guard lock(mutex_);
+  isStopExpected_ = isExpected;
+  if (!isExpected) return;
+  Interrupt();
+  if (command_ && command_->request.haste != Haste::Stop) command_.reset();
+  if (command_)
+    command_->deadline = std::min(command_->deadline, Clock::Now() + (command_->isSent ? 1 : 2) * HasteWait);
 }
 
 std::optional<Data> EcuLink::Run(const RequestTemplate& request, int wait) {
@@ -106,8 +171,11 @@ int EcuLink::ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& s
   return 0;
 }
 
+// A control unit may draw a new seed for each request, and takes only the last one's key. So when no answer has come,
+// the second request waits until the first one is settled.
 int EcuLink::Unlock(const SecurityAccess& access) {
-  constexpr size_t SeedLength = 2;
+  const Operation steps(*this);
+  constexpr size_t SeedLength = 2, LongSeedLength = 4;
   const auto append = [this](RequestTemplate& request, const char* setting) {
     if (!setting) return true;
     const auto bytes = settings_.FixedBytes(setting);
@@ -116,29 +184,44 @@ int EcuLink::Unlock(const SecurityAccess& access) {
   };
   RequestTemplate seedRequest = access.seedRequest, keyRequest = access.keyRequest;
   if (!append(seedRequest, access.seedBytes) || !append(keyRequest, access.toolBytes)) return 1;
+  seedRequest.seedAt = access.seedAt;
+  seedRequest.isSentOnce = keyRequest.isSentOnce = true;
 
-  const auto seed = Run(seedRequest);
-  if (!seed || seed->size() < access.seedAt + SeedLength) return 1;
-  auto key = settings_.Key(View(*seed).subspan(access.seedAt, SeedLength), access.keyRule);
+  Answer answer = Exchange(seedRequest);
+  if (answer.id == 0) answer = Exchange(seedRequest);
+  if (!answer.data || answer.data->size() < access.seedAt + SeedLength) return 1;
+  Bytes seed(answer.data->begin() + access.seedAt, answer.data->end());
+  const bool isLong = access.longKeyRule && seed.size() >= LongSeedLength;
+  seed.resize(isLong ? LongSeedLength : SeedLength);
+  if (access.isHighFirst) std::ranges::reverse(seed);
+  auto key = settings_.Key(seed, isLong ? access.longKeyRule : access.keyRule);
   if (!key || !Pause(access.pause)) return 1;
   if (access.isWrong) ++key->front();
+  if (access.isHighFirst) std::ranges::reverse(*key);
   keyRequest.bytes.insert(keyRequest.bytes.end(), key->begin(), key->end());
-  return Result(Run(keyRequest));
+  const bool isOpen = std::ranges::count(seed, 0) == ptrdiff_t(seed.size());
+  return Run(keyRequest) || (isOpen && WasRefused()) ? 0 : 1;
 }
 
+// A control unit that refuses may have nothing to clear, so its list is read anew in any case.
 int EcuLink::ClearAllFaults() {
-  return Result(Run(RequestTemplate::Parameters({Pid::FaultRequest, 3, profile.ecuMid, 1, 0xB0}, Pid::FaultAnswer)));
+  const auto request = RequestTemplate::Parameters({Pid::FaultRequest, 3, profile.ecuMid, 1, 0xB0}, Pid::FaultAnswer);
+  const int result = Result(Run(RequestTemplate::Slow(request)));
+  if (result) WriteRecord([this] { ClearFaultRecords(); });
+  return result;
 }
 
 bool EcuLink::Identify() {
   std::unique_lock lock(mutex_);
-  if (!AwaitTurn(lock)) return false;
+  if (!AwaitTurn(lock, 0, [this] { return closed_; })) return false;
   identifyWanted_ = true;
   return WaitForIdentification(lock);
 }
 
 bool EcuLink::WaitForIdentification(std::unique_lock<std::mutex>& lock) {
-  const bool ended = Clock::WaitFor(changed_, lock, IdentifyTime, [this] { return !identifyWanted_ || closed_; });
+  const auto hasEnded = [this] { return !identifyWanted_ || closed_; };
+  const bool ended = Clock::WaitFor(changed_, lock, IdentifyTime, hasEnded) ||
+                     (!told_.empty() && Clock::WaitFor(changed_, lock, GapTime, hasEnded));
   identifyWanted_ = false;
   changed_.notify_all();
   return ended && !closed_;
@@ -147,13 +230,15 @@ bool EcuLink::WaitForIdentification(std::unique_lock<std::mutex>& lock) {
 bool EcuLink::WaitForAnyAnswer() {
   std::unique_lock lock(mutex_);
   const uint32_t before = answers_;
-  return started_ && Clock::WaitFor(changed_, lock, CommandTime, [&] { return answers_ != before || closed_; }) &&
-         !closed_;
+  const int64_t wait = std::max<int64_t>(awayUntil_ - Clock::Now(), 0) + CommandTime;
+  const auto isOver = IsOperationOver();
+  const auto isDone = [&] { return answers_ != before || isOver(); };
+  return started_ && Clock::WaitFor(changed_, lock, wait, isDone) && !isOver();
 }
 
 bool EcuLink::Pause(int duration) {
   std::unique_lock lock(mutex_);
-  return !Clock::WaitFor(changed_, lock, duration, [this] { return closed_; });
+  return !Clock::WaitFor(changed_, lock, duration, IsOperationOver());
 }
 
 void EcuLink::PauseSending(bool pause) {
@@ -251,15 +336,20 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
     return;
   }
   if (pending_ && pending_->isOnBus && pending_->request.answerPid == pid)
-    EndAnswered({.data = accepted ? std::optional(data) : std::nullopt});
+    EndAnswered({.id = uint8_t(pid), .data = accepted ? std::optional(data) : std::nullopt});
 }
 
 // The identity ends the step that waits, unless it is the late answer to an earlier one.
 bool EcuLink::TakeIdentitySections(const Data& data) {
-  const auto command = DecodeIdentitySections(data);
-  if (!command) return false;
+  const bool isQuestion = pending_ && std::ranges::count(inQuestion_, pending_->request.bytes) > 0;
+  const auto command = isQuestion ? pending_->request.bytes[0] : DecodeIdentitySections(data);
+  if (!command || data.size() < 2) return false;
   const Verdict verdict = StrikeOff(Bytes{*command}, pending_ ? pending_->CommandBytes() : View());
-  if (identifying_ && pending_ && verdict.answer == Verdict::Trusted) EndAnswered({.id = *command, .data = data});
+  if (!pending_ || verdict.answer != Verdict::Trusted) return true;
+  const Data ordinary(View(data).subspan(2));  // as DecodeReply takes it
+  if (isQuestion) Recognise(pending_->request.bytes, ordinary);
+  if (identifying_) stepAnswers_[pending_->request.bytes] = ordinary;
+  if (identifying_ || isQuestion) EndAnswered({.id = *command, .data = data});
   return true;
 }
 
@@ -278,6 +368,11 @@ void EcuLink::TakeReply(View data) {
 
   if (!verdict.refusedLate.empty()) OnRefusedLate(verdict.refusedLate);
   if (verdict.answer != Verdict::Trusted) sendAt_ = std::max(sendAt_, now_ + profile.gap);
+  const bool isProvedLost = pending_ && pending_->request.isSlow && !unanswered_.IsOpen(pending_->request);
+  if (verdict.answer == Verdict::Earlier && isProvedLost) {
+    sendAt_ = now_ + profile.gap;
+    awayUntil_ = 0;
+  }
   if (awaited.empty()) return;
   if (verdict.answer == Verdict::Trusted) TakePendingsReply(*answer);
   if (verdict.answer == Verdict::Doubtful) TakeDoubtfulReply(*answer);
@@ -294,21 +389,24 @@ void EcuLink::TakeDoubtfulReply(View answer) {
   pending_->isInDoubt = true;
   if (pending_->request.haste == Haste::Stop)
     sendAt_ = now_ + profile.gap;
-  else if (pending_->command && ReadReply(pending_->request.bytes, answer).kind == Reply::Refused)
+  else if (pending_->command && ReadReply(pending_->request, answer).kind == Reply::Refused)
     pending_->mostSends = pending_->sends;
 }
 
 void EcuLink::TakePendingsReply(View answer) {
   const RequestTemplate& request = pending_->request;
-  const Reply reply = ReadReply(request.bytes, answer, profile.repeatedBytes);
+  const Reply reply = ReadReply(request, answer, profile.repeatedBytes);
   if (reply.kind == Reply::Other) return;
   pending_->isInDoubt = false;
   if (reply.kind == Reply::Busy) {
-    sendAt_ = now_ + pending_->wait;
+    constexpr int BusyTime = 300;
+    if (pending_->command && !request.sendWithin) --pending_->sends;  // it hasn't been taken
+    sendAt_ = now_ + (pending_->command ? BusyTime : pending_->wait);
   } else if (reply.kind == Reply::Pending) {
-    pending_->mostSends = pending_->sends;
-    sendAt_ = pending_->command ? pending_->command->deadline : now_ + pending_->wait;
+    pending_->mostSends = 1;
+    Await(pending_->command ? AnnouncedTime : pending_->wait);
   } else if (pending_->isMarker) {
+    Recognise(request.bytes, reply.data);
     EndAnswered({});
   } else if (reply.kind == Reply::Refused) {
     OnRefused(request.bytes);
@@ -317,11 +415,36 @@ void EcuLink::TakePendingsReply(View answer) {
     if (reply.kind == Reply::Answered) RememberAsMarker();
     try {
       const Data data(reply.data);
-      if (reply.kind == Reply::Accepted ? DecodeAcceptance(request.bytes) : DecodeReply(request.bytes, data))
-        EndAnswered({.id = answer[0], .data = data});
+      const bool isDecoded =
+          reply.kind == Reply::Accepted ? DecodeAcceptance(request.bytes) : DecodeReply(request.bytes, data);
+      const Answer whole = {.id = answer[0], .data = data};
+      if (identifying_ && !pending_->command) stepAnswers_[request.bytes] = data;
+      if (identifying_ && !isDecoded) told_.insert(request.bytes);  // often enough in one round
+      if (isDecoded && !AnnouncesSeed(whole)) EndAnswered(whole);
     } catch (const std::out_of_range&) {
     }
   }
+}
+
+// A first seed of 0 may be followed by the true one. It is what an open lock tells, too.
+bool EcuLink::AnnouncesSeed(const Answer& answer) {
+  const int seedAt = pending_->request.seedAt;
+  if (seedAt < 0 || isLockOpen_ || pending_->ifSilent.data || answer.data->size() <= size_t(seedAt)) return false;
+  if (std::any_of(answer.data->begin() + seedAt, answer.data->end(), [](uint8_t byte) { return byte != 0; }))
+    return false;
+  pending_->ifSilent = answer;
+  awayUntil_ = 0;
+  Await(CommandTime);
+  return true;
+}
+
+// Its caller waits longer, too, but not for ever.
+void EcuLink::Await(int longest) {
+  sendAt_ = now_ + longest;
+  if (!pending_->command) return;
+  Command& command = *pending_->command;
+  sendAt_ = std::min(sendAt_, command.called + LongestCommand);
+  command.deadline = std::max(command.deadline, sendAt_ + profile.gap);
 }
 
 void EcuLink::RememberAsMarker() {
@@ -338,11 +461,13 @@ void EcuLink::AwaitNextPart() {
 
 void EcuLink::Hold(int duration) { pending_->hold = duration; }
 
-void EcuLink::MergeFaults(const std::vector<FaultRecord>& faults, bool activeApart) {
-  if (profile.listsAllActive && !activeApart)
-    faults_.MergeAllActive(faults);
-  else
-    for (const FaultRecord& fault : faults) faults_.Merge(fault, activeApart);
+void EcuLink::TakeFaults(const std::vector<FaultRecord>& list) {
+  faults_.TakeList(list, profile.tellsStoredApart);
+  FaultCountsChanged(faults_.Count(false), faults_.Count(true));
+}
+
+void EcuLink::AddStoredFault(const FaultRecord& fault) {
+  faults_.AddStored(fault);
   FaultCountsChanged(faults_.Count(false), faults_.Count(true));
 }
 
@@ -354,7 +479,7 @@ void EcuLink::ClearFaultRecords() {
 
 // One that comes late or unasked is as good as its poll's answer.
 void EcuLink::TakeFaultList(const Data& data) {
-  MergeFaults(ParseFaultList(profile.ecuMid, data));
+  TakeFaults(ParseFaultList(profile.ecuMid, data));
   faults_.SetTold(true);
   tally_.Count(RequestTemplate::ForParameter(Pid::FaultList, profile.ecuMid).bytes, PollTally::End::Answered);
 }
@@ -377,23 +502,49 @@ void EcuLink::CountMissedMarker() {
 // ---- the loop: a lost link
 
 // A control unit that isn't asked isn't silent: the time counts from the pause before the first unanswered request.
-bool EcuLink::IsSilentAt(int64_t time) const {
+bool EcuLink::IsSilentAt(int64_t time, int64_t excusedUntil) const {
   const auto since = unanswered_.SilentSince();
-  return since && time - *since + profile.gap > (identifying_ ? profile.identifySilence : profile.silence);
+  const int longest = identifying_ ? profile.identifySilence : profile.silence;
+  return since && time - std::max(*since, excusedUntil) + profile.gap > longest;
 }
 
-// A control unit may say nothing to a request that it doesn't know. So the link isn't lost before a second one was left
-// unanswered, too. While sending is paused, its broadcasts must go on.
+// A control unit may say nothing to a request that it doesn't know. So the link isn't lost before one was left
+// unanswered behind it that it always answers. While sending is paused, its broadcasts must go on.
 void EcuLink::Supervise() {
-  if (pauses_ > 0 ? now_ - lastHeard_ > profile.silence : IsSilentAt(now_) && unanswered_.IsSecondRequestOverdue(now_))
+  constexpr int Dropout = 1750;  // more patience with one that was there a moment ago
+  const int64_t time = identifying_ && !told_.empty() ? now_ - Dropout : now_;
+  if (!identifying_ && !lossPosted_ && IsSilentAt(now_, 0) && !IsSilentAt(now_)) inQuestion_ = profile.tellWho;
+  if (pauses_ > 0 ? now_ - lastHeard_ > profile.silence : IsSilentAt(time) && unanswered_.IsSureOneOverdue(now_))
+    LinkIsLost();
+}
+
+// From one that has said nothing yet, every answer is due.
+bool EcuLink::IsSureOfAnswer(const Pending& request) const {
+  return request.isMarker || answered_.empty() || (!request.command && answered_.contains(request.request.bytes));
+}
+
+// Behind a silence that was excused the cable may be at another vehicle. So before anything but a stop goes out, the
+// control unit tells again what it told about itself at the identification.
+std::optional<RequestTemplate> EcuLink::Question() {
+  for (const Bytes& step : inQuestion_)
+    if (stepAnswers_.contains(step) && MaySend(step)) return step;
+  return std::nullopt;
+}
+
+void EcuLink::Recognise(const Bytes& step, View answer) {
+  const auto told = stepAnswers_.find(step);
+  if (std::erase(inQuestion_, step) && told != stepAnswers_.end() && !std::ranges::equal(answer, told->second))
     LinkIsLost();
 }
 
 void EcuLink::LinkIsLost() {
+  inQuestion_.clear();
   if (identifying_) return EndIdentification();
   cycleAnswered_ = false;
   if (lossPosted_) return;
   lossPosted_ = true;
+  Interrupt();  // what was asked of this control unit must not reach another one
+  isLockOpen_ = false;
   OnLinkLost();
   Post(LinkNotice::Lost);
 }
@@ -408,23 +559,54 @@ void EcuLink::LinkIsLost() {
 void EcuLink::Send() {
   if (pauses_ > 0 || !IsWaitOver()) return;
   bool isAfterDoubt = false;
+  if (NeedsProbe() && SendProbe()) return;
+  if (pending_ && identifying_ && !pending_->command && command_ && command_->request.haste == Haste::Stop)
+    pending_.reset();  // its step comes again
   if (pending_ && pending_->IsStopInDoubt() && !IsWithdrawn()) {
     isAfterDoubt = true;
     pending_.reset();  // it begins anew
   } else if (pending_ && !MayRepeat()) {
     isAfterDoubt = pending_->isInDoubt && pending_->Part() == Role::Own && !identifying_ && !command_;
     if (pending_->isMarker) CountMissedMarker();
-    EndRequest({.data = pending_->request.doneWhenSilent ? std::optional(Data()) : std::nullopt});
+    isLockOpen_ |= pending_->request.seedAt >= 0 && pending_->ifSilent.data && !IsWithdrawn();
+    EndRequest(Answer(pending_->ifSilent));
+  } else if (pending_ && pending_->request.haste != Haste::Stop && !identifying_ && Question()) {
+    if (pending_->command) pending_->command->isSent = false;
+    pending_.reset();  // it begins anew behind the question
   }
   if (!pending_)
     if (const auto next = NextRequest()) pending_ = BehindMarker(*next, isAfterDoubt);
   if (pending_) SendPending();
 }
 
-// The request, or the marker that goes ahead of it; one also follows a doubtful answer to a stop or a poll. Without a
-// marker the loop's own requests go out all the same, also in place of a command: StrikeOff distrusts their answers.
+// A control unit that is still at work must not find the same write again and again. So that is repeated only when it
+// is proved lost, by the answer to a marker that was sent behind it. In a silence that holds for all that may be
+// repeated: the marker tells whether the control unit is still there.
+bool EcuLink::NeedsProbe() const {
+  if (!pending_ || !pending_->command || pending_->mostSends == 1 || IsWithdrawn()) return false;
+  const RequestTemplate& request = pending_->request;
+  return request.haste == Haste::None && (request.isSlow ? unanswered_.IsOpen(request) : IsSilentAt(now_));
+}
+
+bool EcuLink::SendProbe() {
+  constexpr int ProbeWait = 250;
+  const auto marker = ChooseMarker(pending_->request, false);
+  if (!marker) return false;
+  lastMarker_ = marker->bytes;
+  sendAt_ = now_ + ProbeWait;
+  unanswered_.Add(*marker, Role::Probe, true, now_, sendAt_);
+  Transmit(wire_->Wrap(*marker), CommandPriority);
+  return true;
+}
+
+// The request, or the marker that goes ahead of it; one also follows a doubtful answer to a stop or a poll, and silence
+// to a command or a step of the identification: it tells whether the control unit is still there. Without a marker the
+// loop's own requests go out all the same, also in place of a command: StrikeOff distrusts their answers.
 std::optional<EcuLink::Pending> EcuLink::BehindMarker(const Pending& request, bool isAfterDoubt) {
   const bool isHeldBack = IsHeldBack(request);
+  if (request.request.haste == Haste::None)
+    isAfterDoubt |= request.command ? unanswered_.IsSilentTo(Role::Command)
+                                    : identifying_ && !told_.empty() && unanswered_.IsSilentTo(Role::Own);
   if (const auto marker = isHeldBack || isAfterDoubt ? ChooseMarker(request.request, isAfterDoubt) : std::nullopt) {
     lastMarker_ = marker->bytes;
     const int wait = identifying_ ? profile.identifyWait : profile.pollWait;
@@ -455,25 +637,30 @@ std::optional<RequestTemplate> EcuLink::ChooseMarker(const RequestTemplate& held
   return first(known, [this](const RequestTemplate& one) { return !unanswered_.HoldsBack(one, Role::Marker, false); });
 }
 
+// What is sent once must find the control unit there.
 bool EcuLink::IsHeldBack(const Pending& request) const {
+  const bool isSentOnce = request.command && request.mostSends == 1;
   return request.request.haste == Haste::None &&
-         unanswered_.HoldsBack(request.request, request.Part(), request.command && request.mostSends == 1);
+         ((isSentOnce && now_ < awayUntil_) || unanswered_.HoldsBack(request.request, request.Part(), isSentOnce));
 }
 
 // While the control unit catches up, nothing is repeated or given up: more requests would only put it further behind.
 bool EcuLink::IsWaitOver() const {
+  if (command_ && command_->request.haste != Haste::None && (!pending_ || pending_->command != command_)) {
+    const bool isItsMarker = pending_ && pending_->isMarker && pending_->sentAt > command_->called;
+    return now_ >= std::min(sendAt_, isItsMarker ? pending_->sentAt + 2 * HasteWait : command_->called + HasteWait);
+  }
   if (!pending_) return now_ >= sendAt_;
-  const bool isInTheWay = command_ && command_ != pending_->command && command_->request.haste != Haste::None;
-  if (isInTheWay) return now_ >= std::min(sendAt_, pending_->activeAt + HasteWait);
-  const bool needsNoAnswer = pending_->request.doneWhenSilent || pending_->IsStopInDoubt();
+  if (IsWithdrawn() && now_ >= pending_->activeAt + 2 * HasteWait) return !unanswered_.IsCatchingUp(now_);
+  const bool needsNoAnswer = pending_->ifSilent.data || pending_->IsStopInDoubt();
   return now_ >= sendAt_ && (needsNoAnswer || !unanswered_.IsCatchingUp(now_));
 }
 
 // The loop's own requests are given up early enough to try another before the link counts as lost.
 bool EcuLink::MayRepeat() const {
   if (pending_->sends >= pending_->mostSends) return false;
-  if (identifying_) return identifyWanted_ && !IsSilentAt(now_);
   if (pending_->command) return !IsWithdrawn();
+  if (identifying_) return identifyWanted_ && !IsSilentAt(now_);
   return !command_ && !pending_->isInDoubt && !IsSilentAt(now_ + pending_->wait);
 }
 
@@ -481,28 +668,39 @@ void EcuLink::SendPending() {
   const RequestTemplate& request = pending_->request;
   ++pending_->sends;
   if (!hasEchoes_) pending_->isOnBus = true;
-  pending_->activeAt = now_;
+  pending_->sentAt = pending_->activeAt = now_;
   sendAt_ = now_ + pending_->wait;
-  if (request.sender == TesterMid) unanswered_.Add(request, pending_->Part(), pending_->sends > 1, now_, sendAt_);
+  if (pending_->command) {
+    pending_->command->isSent = true;
+    changed_.notify_all();
+  }
+  if (request.isSlow) awayUntil_ = now_ + SlowTime;
+  if (request.sender == TesterMid) {
+    const bool isSure = pending_->sends == 1 && IsSureOfAnswer(*pending_);
+    unanswered_.Add(request, pending_->Part(), isSure, now_, sendAt_);
+  }
   // Unlike a poll, a step of the identification doesn't come round again: it waits for a late answer, too.
-  if (identifying_ && !pending_->isMarker && pending_->sends == pending_->mostSends) sendAt_ += LastIdentifyWait;
-  if (identifying_ && profile.identifyPause) sendAt_ += QRandomGenerator::global()->bounded(15, 31);
+  const bool isStep = identifying_ && pending_->Part() == Role::Own;
+  if (isStep && pending_->sends == pending_->mostSends) sendAt_ += LastIdentifyWait;
+  if (isStep && profile.identifyPause) sendAt_ += QRandomGenerator::global()->bounded(15, 31);
   const uint8_t usual = pending_->command || identifying_ ? CommandPriority : profile.pollPriority;
   Transmit(wire_->Wrap(request), request.priority ? request.priority : usual, request.sender);
 }
 
 std::optional<EcuLink::Pending> EcuLink::NextRequest() {
-  if (identifyWanted_ && !identifying_) {
+  const bool isStop = command_ && command_->request.haste == Haste::Stop;
+  if (identifyWanted_ && !identifying_ && !isStop) {
     identifying_ = true;
-    step_ = 0;
+    hasGap_ = false;
+    round_ = step_ = 0;
+    told_.clear();
+    stepAnswers_.clear();
+    inQuestion_.clear();
   }
-  if (identifying_) {
-    const auto requests = IdentifyRequests();
-    if (identifyWanted_ && step_ < requests.size())
-      return Pending{requests[step_], nullptr, profile.identifyWait, profile.identifySends};
-    EndIdentification();
-    return std::nullopt;
-  }
+  if (identifying_ && !isStop) return NextStep();
+  if (const auto question = isStop ? std::nullopt : Question())
+    return Pending{
+        .request = *question, .command = nullptr, .wait = profile.pollWait, .mostSends = 1, .isMarker = true};
   if (command_) {
     if (now_ <= command_->sendBy && MaySend(command_->request)) return NextCommand();
     command_.reset();
@@ -511,13 +709,47 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
   return pollsStopped_ ? std::nullopt : NextPoll();
 }
 
+// What is missing after a round is asked for again, unless nothing was answered at all.
+std::optional<EcuLink::Pending> EcuLink::NextStep() {
+  constexpr int LastRound = 2, GapPause = 1500;
+  const auto requests = IdentifyRequests();
+  const auto isTold = [this](const RequestTemplate& request) { return told_.contains(request.bytes); };
+  while (round_ > 0 && step_ < requests.size() && isTold(requests[step_])) ++step_;
+  if (identifyWanted_ && step_ < requests.size())
+    return Pending{requests[step_], nullptr, profile.identifyWait, round_ ? 1 : profile.identifySends};
+  const bool wasSilent = told_.empty() && !hasGap_;
+  if (!identifyWanted_ || wasSilent || round_ == LastRound || std::ranges::all_of(requests, isTold)) {
+    if (round_ > 0) DecodeStepsInOrder();
+    EndIdentification();
+  } else {
+    ++round_;
+    step_ = 0;
+    if (std::exchange(hasGap_, false)) sendAt_ = now_ + GapPause;
+  }
+  return std::nullopt;
+}
+
+// Families put words together as they come. One that came later still completes them in this way.
+void EcuLink::DecodeStepsInOrder() {
+  for (size_t step = 0; step < IdentifyRequests().size(); ++step) {
+    const Bytes request = IdentifyRequests()[step].bytes;
+    const auto answer = stepAnswers_.find(request);
+    try {
+      if (answer != stepAnswers_.end()) DecodeReply(request, answer->second);
+    } catch (const std::out_of_range&) {
+    }
+  }
+}
+
 EcuLink::Pending EcuLink::NextCommand() const {
   constexpr int UntilWithdrawn = std::numeric_limits<int>::max();
   const RequestTemplate& request = command_->request;
-  if (request.doneWhenSilent) return Pending{request, command_, request.doneWhenSilent, 1};
+  if (request.doneWhenSilent) return Pending{request, command_, request.doneWhenSilent, 1, {.data = Data()}};
   if (request.sendWithin) return Pending{request, command_, int(command_->deadline - now_), 1};
+  if (request.isSlow && (request.isSentOnce || !profile.repeats)) return Pending{request, command_, SlowTime, 1};
   if (request.isSentOnce) return Pending{request, command_, CommandTime, 1};
-  return Pending{request, command_, profile.commandWait, profile.repeats ? UntilWithdrawn : 1};
+  const int mostSends = !profile.repeats ? 1 : request.isSlow ? SlowSends : UntilWithdrawn;
+  return Pending{request, command_, profile.commandWait, mostSends};
 }
 
 std::optional<EcuLink::Pending> EcuLink::NextPoll() {
@@ -539,7 +771,14 @@ bool EcuLink::IsWithdrawn() const { return pending_->command && pending_->comman
 
 void EcuLink::EndAnswered(const Answer& answer) {
   sendAt_ = now_ + pending_->hold + (identifying_ ? 0 : profile.gap);
+  awayUntil_ = pending_->request.isSlow && answer.data ? now_ + AwayTime : 0;
   if (!pending_->isMarker) cycleAnswered_ = true;
+  if (!pending_->command) answered_.insert(pending_->request.bytes);
+  if (identifying_ && pending_->Part() == Role::Own) {
+    const bool isGap = answer.data && IsGap(pending_->request.bytes, *answer.data);
+    if (!isGap) told_.insert(pending_->request.bytes);
+    hasGap_ |= isGap;
+  }
   missedMarkers_ = 0;
   ++answers_;
   EndRequest(answer);

@@ -32,6 +32,7 @@ class EcuOperations {
   virtual int ResetLearnedComponents() { return 1; }
 
   // Trailer ABS
+  virtual int AwaitValve() { return 1; }
   virtual void ReadStaticData() {}
   virtual int WriteServiceKm(double) { return 1; }
   virtual int ReadRevsPerMile() { return 1; }

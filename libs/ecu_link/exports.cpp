@@ -14,7 +14,9 @@ namespace {
 std::mutex connectionMutex;
 std::shared_ptr<EcuLink> connection;
 
+// For a new call. What the control unit has said to the one before isn't about this one, even if it sends nothing.
 std::shared_ptr<EcuLink> Connection() {
+  EcuLink::WasRefused();
   const std::lock_guard lock(connectionMutex);
   return connection;
 }
@@ -24,6 +26,7 @@ template <class Operation>
 int Ask(const Operation& operation) {
   const auto link = Connection();
   if (!link) return 1;
+  const EcuLink::Operation steps(*link);
   try {
     if constexpr (std::is_void_v<decltype(operation(*link))>)
       return operation(*link), 0;
@@ -111,6 +114,9 @@ int _GetErrorText(int code, char* buffer, int length) {
   });
 }
 
+int _WasRefused() { return EcuLink::WasRefused(); }
+void _ExpectStop(int isExpected) { ASK(ExpectStop(isExpected != 0)); }
+
 int _ReadRAMData(uint8_t address, uint8_t* first, uint8_t* second) {
   return first && second ? ASK(ReadRamData(address, *first, *second)) : 1;
 }
@@ -176,6 +182,7 @@ int _QuitSecurityAccess() { return COMMAND(QuitSecurityAccess()); }
 
 // ---- trailer ABS
 
+int _Trailer_ABS_AwaitValve() { return COMMAND(AwaitValve()); }
 void _Trailer_ABS_NKT_ReadStaticData() { COMMAND(ReadStaticData()); }
 int _Trailer_ABS_NKT_WriteServiceKm(double km) { return COMMAND(WriteServiceKm(km)); }
 int _Trailer_ABS_NKT_ReadRevsPerMile() { return COMMAND(ReadRevsPerMile()); }

@@ -7,6 +7,8 @@
 // Connection, memory, faults
 SKARN_EXPORT(int, Connect, 52, (const char* protocol, WindowHandle window, const char* vendor, int16_t device, ConnectType type, TractorAntilockStatus*, void* spare, TrailerAbsStatus*, TrailerElectronicBrakeStatus*, BusSuspensionStatus*, HydraulicAntilockStatus*, HydraulicBrakeStatus*, LevellingStatus*))
 SKARN_EXPORT(int, Disconnect, 0, ())
+SKARN_EXPORT(int, WasRefused, 0, ())  // 1: the control unit has refused what the calling thread sent last; told once
+SKARN_EXPORT(void, ExpectStop, 4, (int isExpected))  // until it is withdrawn, commands but stops fail at once
 SKARN_EXPORT(int, GetErrorText, 12, (int code, char* buffer, int length))
 SKARN_EXPORT(int, ReadRAMData, 12, (uint8_t address, uint8_t* first, uint8_t* second))
 SKARN_EXPORT(int, ReadEEPROMData, 12, (uint16_t address, uint8_t* first, uint8_t* second))
@@ -44,6 +46,7 @@ SKARN_EXPORT(int, ResetLearnedComponents, 0, ())
 SKARN_EXPORT(int, QuitSecurityAccess, 0, ())
 
 // Trailer ABS
+SKARN_EXPORT(int, Trailer_ABS_AwaitValve, 0, ())  // 1: the last ActivateValve was refused, after it had counted as done
 SKARN_EXPORT(void, Trailer_ABS_NKT_ReadStaticData, 0, ())
 SKARN_EXPORT(int, Trailer_ABS_NKT_WriteServiceKm, 8, (double km))
 SKARN_EXPORT(int, Trailer_ABS_NKT_ReadRevsPerMile, 0, ())
@@ -54,7 +57,7 @@ SKARN_EXPORT(int, Trailer_ABS_NKT_WriteNotebook, 12, (int offset, uint8_t first,
 SKARN_EXPORT(int, Trailer_ABS_NKT_ReadReconfigure, 8, (uint8_t* first, uint8_t* second))
 SKARN_EXPORT(int, Trailer_ABS_NKT_WriteReconfigure, 4, (uint8_t value))
 SKARN_EXPORT(int, Trailer_ABS_NKT_FixChecksum15, 0, ())
-SKARN_EXPORT(int, Trailer_ABS_NKT_DownloadTioFile, 4, (const char* file))
+SKARN_EXPORT(int, Trailer_ABS_NKT_DownloadTioFile, 4, (const char* file))  // below 0: so many were refused, not all
 SKARN_EXPORT(int, Trailer_ABS_KWP_SwitchDiagMode, 4, (uint8_t mode))
 SKARN_EXPORT(int, Trailer_ABS_KWP_Gateway, 4, (uint8_t value))
 SKARN_EXPORT(int, Trailer_ABS_KWP_Reconfigure, 4, (uint8_t value))

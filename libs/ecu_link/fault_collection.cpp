@@ -11,27 +11,31 @@ auto Key(const FaultRecord& fault) { return std::tie(fault.Mid, fault.Code, faul
 
 }  // namespace
 
-void FaultCollection::Merge(const FaultRecord& fault, bool activeApart) {
+void FaultCollection::TakeList(const std::vector<FaultRecord>& list, bool storedApart) {
   const std::lock_guard lock(mutex_);
-  const auto same = std::find_if(faults_.begin(), faults_.end(), [&](const FaultRecord& other) {
-    return Key(other) == Key(fault) && (!activeApart || other.Inactive == fault.Inactive);
+  const auto isActive = [&list](const FaultRecord& fault) {
+    return std::ranges::any_of(list, [&](const auto& other) { return !other.Inactive && Key(other) == Key(fault); });
+  };
+  const auto hasHealed = [&](const FaultRecord& fault) { return !fault.Inactive && !isActive(fault); };
+  if (storedApart) std::erase_if(faults_, hasHealed);
+  for (FaultRecord& fault : faults_) fault.Inactive |= hasHealed(fault);
+  for (const FaultRecord& fault : list)
+    if (!fault.Inactive || !isActive(fault)) Put(fault, storedApart);
+}
+
+void FaultCollection::AddStored(const FaultRecord& fault) {
+  const std::lock_guard lock(mutex_);
+  Put(fault, true);
+}
+
+void FaultCollection::Put(const FaultRecord& fault, bool storedApart) {
+  const auto same = std::ranges::find_if(faults_, [&](const FaultRecord& other) {
+    return Key(other) == Key(fault) && (!storedApart || other.Inactive == fault.Inactive);
   });
   if (same != faults_.end())
     *same = fault;
   else if (faults_.size() < Capacity)
     faults_.push_back(fault);
-}
-
-void FaultCollection::MergeAllActive(const std::vector<FaultRecord>& list) {
-  {
-    const std::lock_guard lock(mutex_);
-    std::erase_if(faults_, [&](const FaultRecord& fault) {
-      return !fault.Inactive && std::none_of(list.begin(), list.end(), [&](const FaultRecord& listed) {
-        return !listed.Inactive && Key(listed) == Key(fault);
-      });
-    });
-  }
-  for (const FaultRecord& fault : list) Merge(fault, true);
 }
 
 void FaultCollection::SetParts(size_t count) {

@@ -12,12 +12,11 @@
 // locks it sees it as it stood at that moment until it unlocks it, so neither ever waits for the other.
 class FaultCollection {
  public:
-  // A fault that is reported again changes its entry. With activeApart, an active fault and the stored one of the same
-  // code are two entries.
-  void Merge(const FaultRecord& fault, bool activeApart = false);
-
-  // For lists that name all active faults: those that aren't in it any more go.
-  void MergeAllActive(const std::vector<FaultRecord>& list);
+  // A whole list is the present: an active fault that it names no more is a stored one until a clear, and one that it
+  // names as both is active. With storedApart it is the list of the active ones: what it names no more goes, and the
+  // stored one of the same code is another entry.
+  void TakeList(const std::vector<FaultRecord>& list, bool storedApart = false);
+  void AddStored(const FaultRecord& fault);  // or change its entry
 
   // The list is whole when each of its parts has been told since the connect or the last Clear. It has one part, unless
   // the family sets another number before it starts: none where the control unit isn't asked.
@@ -42,6 +41,7 @@ class FaultCollection {
     bool isWhole;
   };
   Snapshot Now() const;
+  void Put(const FaultRecord& fault, bool storedApart);
 
   mutable std::mutex mutex_;
   std::vector<FaultRecord> faults_;

@@ -17,6 +17,7 @@ const Profile HydraulicAntilockProfile = {
     .firstPollWait = 500,
     .silence = 1250,
     .escapeLength = 5,
+    .tellWho = {{0x14, 5}, {0x14, 6}},
 };
 
 constexpr uint8_t RetarderByte = 0x0E, MarkerWord = 0x67;
@@ -53,12 +54,12 @@ bool HydraulicAntilockLink::DecodeReply(View request, const Data& data) {
       DecodeEeprom(request[1], data);
       break;
     case 0x16:
-      DecodeRam(request[1], data.Word(0));
+      DecodeRam(request[1], MeasuredWord(data));
       break;
     case 0x29:
-      data.NeedAtLeast(2);
       status_.ChannelProject = data[0] >> 4;
       status_.ChannelVersion = data[0] & 0x0F;
+      if (data.size() < 2) break;
       status_.SafetyProject = data[1] >> 4;
       status_.SafetyVersion = data[1] & 0x0F;
       break;
@@ -84,13 +85,13 @@ void HydraulicAntilockLink::DecodeRam(uint8_t address, int value) {
     case 0x00:
     case 0x06:
     case 0x04:
-      status_.WheelSpeed[address / 2 ^ 1] = int(value / WheelSpeedCountsPerRpm);
+      status_.WheelSpeed[address / 2 ^ 1] = value == Untold ? Untold : int(value / WheelSpeedCountsPerRpm);
       break;
     case 0x28:
-      status_.BatteryVoltage = value * SupplyVoltsPerCount;
+      status_.BatteryVoltage = Volts(value, SupplyVoltsPerCount);
       break;
     case 0x2A:
-      status_.IgnitionVoltage = value * SupplyVoltsPerCount;
+      status_.IgnitionVoltage = Volts(value, SupplyVoltsPerCount);
       break;
   }
 }
@@ -103,7 +104,6 @@ void HydraulicAntilockLink::DecodeParameter(int pid, const Data& data) {
 }
 
 void HydraulicAntilockLink::OnLinkLost() {
-  ++losses_;
   status_.BatteryVoltage = status_.IgnitionVoltage = -1;
   status_.MarkerWordState = status_.RetarderRelayLearned = -1;
   status_.ChannelProject = status_.SafetyProject = status_.ChannelVersion = status_.SafetyVersion = -1;
@@ -115,17 +115,21 @@ void HydraulicAntilockLink::FaultCountsChanged(int active, int inactive) {
   status_.InactiveFaultCount = inactive;
 }
 
-// Four pulses, then the command that ends them, which must follow also when a pulse was refused. After a loss no pulse
-// follows: another vehicle may come back.
+// Four pulses, then the command that ends them, which must follow also when a pulse was refused. After a loss or
+// another stop no pulse follows. Pulses that were all taken, or all refused, have nothing left to end.
 int HydraulicAntilockLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
-  const int losses = losses_;
-  int result = 0;
-  for (int pulse = 0; pulse < 4 && losses == losses_; ++pulse) {
-    result |= Result(Run({0x22, code, 0x00, 0xC0, 0x5A, 0x40, 0xD2, 0x00, 0x7D, 0, 0, 0, 0}));
+  constexpr int Pulses = 4;
+  const Operation pulses(*this);
+  int taken = 0, refused = 0;
+  for (int pulse = 0; pulse < Pulses; ++pulse) {
+    const auto answer = Exchange({0x22, code, 0x00, 0xC0, 0x5A, 0x40, 0xD2, 0x00, 0x7D, 0, 0, 0, 0});
+    taken += answer.data.has_value();
+    refused += answer.id && !answer.data;
     Pause(700);
   }
-  if (losses != losses_) result = 1;
-  return result | Result(Run(RequestTemplate::Stop({0x22, code, 0x00, 0x44, 0xB0, 0, 0, 0, 0, 0, 0, 0, 0})));
+  Run(RequestTemplate::Stop({0x22, code, 0x00, 0x44, 0xB0, 0, 0, 0, 0, 0, 0, 0, 0}));
+  const bool isCut = !Pause(0);
+  return taken == Pulses && !isCut ? 0 : refused == Pulses ? PulsesRefused : 1;
 }
 
 int HydraulicAntilockLink::BleedValve(uint8_t step, const char* text) {

@@ -15,12 +15,13 @@ class HydraulicAntilockLink : public EcuLink {
   int BleedValve(uint8_t step, const char* text) override;
   int MiscComponentControl(uint8_t code) override { return Result(Run({0x27, code, 0xFA})); }
   int RequestPermission() override { return Unlock({}); }
-  int ResetLearnedComponents() override { return Result(Run({0x2B})); }
+  int ResetLearnedComponents() override { return Result(Run(RequestTemplate::Slow({0x2B}))); }
 
  protected:
   std::vector<RequestTemplate> IdentifyRequests() override;
   std::vector<RequestTemplate> PollRequests() override;
   bool DecodeReply(View request, const Data& data) override;
+  bool IsGap(View request, const Data& data) const override { return TellsNoType(request, data); }
   void DecodeParameter(int pid, const Data& data) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
@@ -32,5 +33,4 @@ class HydraulicAntilockLink : public EcuLink {
   HydraulicAntilockStatus& status_;
   IdentityWords identity_;
   BleedRequest bleed_;
-  std::atomic<int> losses_ = 0;  // read by callers' threads
 };

@@ -17,11 +17,12 @@ const Profile HydraulicBrakeProfile = {
     .firstPollWait = 500,
     .silence = 1250,
     .escapeLength = 5,
+    .tellWho = {{0x14, 5}, {0x14, 6}},
 };
 
 constexpr double IgnitionVoltsPerCount = 0.0178, AddOnIgnitionVoltsPerCount = 0.01742;
 
-// A wheel that stands still gives the least speed that the control unit measures. Below it, it has no value.
+// A wheel that stands still gives the least speed that the control unit measures, or less.
 constexpr int LeastWheelSpeed = 102;
 constexpr double WheelSpeedCountsPerRpm = 10.96;
 
@@ -29,6 +30,7 @@ constexpr uint8_t ShortSet = 5, LongSet = 10;  // bytes of parameters
 
 int Psi(int value) {
   constexpr int Unpressurized = 102;
+  if (value == Untold) return Untold;
   return value <= Unpressurized ? 0 : int((value - Unpressurized) * 3.01);
 }
 
@@ -36,6 +38,8 @@ int Psi(int value) {
 std::string DateText(const Bytes& date) {
   return HexDigits({date[0]}) + '/' + HexDigits({date[1]}) + '/' + HexDigits({date[2], date[3]});
 }
+
+int WordOr(const Data& data, size_t place, int untold) { return data.size() < place + 2 ? untold : data.Word(place); }
 
 int32_t Counter(const Data& data, size_t length) {
   return int32_t(data.Word(0) | (length == 4 ? uint32_t(data.Word(2)) << 16 : 0));
@@ -75,9 +79,9 @@ bool HydraulicBrakeLink::DecodeReply(View request, const Data& data) {
       break;
     case 0x08:
       status_.EcuTypeCode = data[1];
-      status_.AddOnFlag = data[3];
+      status_.AddOnFlag = data.size() > 3 ? data[3] : 0;
       status_.SensorCount = status_.ModulatorCount = 4;
-      isAddOn_ = data[1] == 7 && data[3] == 1;
+      isAddOn_ = data[1] == 7 && status_.AddOnFlag == 1;
       break;
     case 0x14: {
       const bool isFirstPage = request.size() < 3 || request[2] == 0;
@@ -88,8 +92,8 @@ bool HydraulicBrakeLink::DecodeReply(View request, const Data& data) {
       DecodeRam(request[1], data);
       break;
     case 0x30:
-      PutText(status_.SoftwareRevision, data.Text(0, 8));
-      hasShortSet_ = qstricmp(data.Text(0, 4).c_str(), "KOPC") < 0;
+      PutText(status_.SoftwareRevision, data.Text(0, std::min<size_t>(data.size(), 8)));
+      hasShortSet_ = qstrnicmp(status_.SoftwareRevision, "KOPC", 4) < 0;
       break;
   }
   return true;
@@ -114,10 +118,10 @@ void HydraulicBrakeLink::DecodeEeprom(uint8_t address, const Data& data) {
 
 // The add-on tells part number, serial number and date in one long message.
 bool HydraulicBrakeLink::DecodeAddOnIdentity(View data) {
-  if (data.size() < 16) return false;
+  if (data.size() < 5) return false;
   PutText(status_.PartNumber, HexDigits({data[0], data[1], data[2], data[3], data[4]}));
-  PutText(status_.SerialNumber, HexDigits({data[8], data[9], data[10]}));
-  PutText(status_.ManufactureDate, DateText({data[14], data[15], data[12], data[13]}));
+  if (data.size() > 10) PutText(status_.SerialNumber, HexDigits({data[8], data[9], data[10]}));
+  if (data.size() > 15) PutText(status_.ManufactureDate, DateText({data[14], data[15], data[12], data[13]}));
   return true;
 }
 
@@ -128,16 +132,16 @@ std::optional<uint8_t> HydraulicBrakeLink::DecodeIdentitySections(const Data& da
 }
 
 void HydraulicBrakeLink::DecodeRam(uint8_t address, const Data& data) {
-  const int value = data.Word(0);
+  const int value = MeasuredWord(data);
   const auto decodeWheel = [&](int32_t& rpm) {
-    if (value >= LeastWheelSpeed) rpm = int(value / WheelSpeedCountsPerRpm);
+    rpm = value == Untold ? Untold : value < LeastWheelSpeed ? 0 : int(value / WheelSpeedCountsPerRpm);
   };
   auto& inlet = status_.InletValveStates;
   auto& outlet = status_.OutletValveStates;
   switch (address) {
     case 0x06:
       if (isAddOn_)
-        status_.IgnitionVolts = value * AddOnIgnitionVoltsPerCount;
+        status_.IgnitionVolts = Volts(value, AddOnIgnitionVoltsPerCount);
       else
         status_.ParkBrakeSwitchRaw = value;
       break;
@@ -151,7 +155,7 @@ void HydraulicBrakeLink::DecodeRam(uint8_t address, const Data& data) {
       status_.RearAxlePressure = Psi(value);
       break;
     case 0x0A:
-      if (!isAddOn_) status_.IgnitionVolts = value * IgnitionVoltsPerCount;
+      if (!isAddOn_) status_.IgnitionVolts = Volts(value, IgnitionVoltsPerCount);
       break;
     case 0x11:
       decodeWheel(status_.WheelSpeedRpm[0]);
@@ -227,6 +231,12 @@ int HydraulicBrakeLink::ReadEepromData(uint16_t address, uint8_t& first, uint8_t
   return 0;
 }
 
+// It may be confirmed only when the movement has ended, and a second one would move again.
+int HydraulicBrakeLink::Move(RequestTemplate request) {
+  request.isSlow = request.isSentOnce = true;
+  return Result(Run(request));
+}
+
 int HydraulicBrakeLink::BleedValve(uint8_t step, const char* text) {
   const int result = bleed_.Fill(step, text);
   return result ? result : Result(Run(bleed_.Request()));
@@ -242,9 +252,8 @@ int HydraulicBrakeLink::ReadNumber(const RequestTemplate& request, int& value) {
 int HydraulicBrakeLink::ReadPumpMotorHours(double& front, double& rear) {
   const auto answer = Run({0x34});
   if (!answer) return 1;
-  const int rearHours = answer->Word(2);
   front = answer->Word(0);
-  rear = rearHours;
+  rear = WordOr(*answer, 2, Untold);
   return 0;
 }
 
@@ -253,9 +262,9 @@ int HydraulicBrakeLink::ReadBrakeEventCounters(double& total, int& second, int& 
   const auto answer = Run({0x36});
   if (!answer) return 1;
   const size_t length = answer->size() >= 8 ? 4 : 2;
-  third = answer->Word(length + 2);
-  second = answer->Word(length);
   total = Counter(*answer, length);
+  second = WordOr(*answer, length, Untold);
+  third = WordOr(*answer, length + 2, Untold);
   return 0;
 }
 
@@ -281,12 +290,13 @@ int HydraulicBrakeLink::ReadSystemCheckStatus(uint8_t& status) {
 }
 
 // Older control units answer five bytes also where ten are asked for. A newer one that does so is asked again, and then
-// the tail is the one that it told last.
+// the tail is the one that it told last. The add-on may tell the set's number alone.
 int HydraulicBrakeLink::ReadParameterSet(uint8_t* set, int count) {
   constexpr int Tries = 3;
   const bool needsTail = count > ShortSet && !hasShortSet_;
   auto answer = Run({0x41});
   for (int tries = 1; tries < Tries && needsTail && answer && answer->size() < LongSet; ++tries) answer = Run({0x41});
+  if (answer && isAddOn_) answer->resize(ShortSet);
   if (!answer || answer->size() < ShortSet) return 1;
 
   Bytes told(answer->begin(), answer->begin() + ShortSet);
@@ -305,7 +315,7 @@ int HydraulicBrakeLink::WriteParameterSet2(const uint8_t* set, int count) {
   });
   Bytes command = {0x2C};
   command.insert(command.end(), set, set + count);
-  return Result(Run(command));
+  return Write(command);
 }
 
 int HydraulicBrakeLink::ReadFreezeFrameData(uint8_t code, uint8_t characterisation) {

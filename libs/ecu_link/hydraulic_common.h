@@ -4,6 +4,14 @@
 
 // What the two hydraulic control units share.
 
+inline int MeasuredWord(const Data& word) { return word.Word(0) == 0xFFFF ? Untold : word.Word(0); }
+inline double Volts(int word, double perCount) { return word == Untold ? Untold : word * perCount; }
+
+// The type is 0 for some seconds after power on.
+inline bool TellsNoType(View request, const Data& answer) {
+  return request[0] == 0x08 && answer.size() > 1 && answer[1] == 0;
+}
+
 std::string HexDigits(const Bytes& bytes);
 
 // Empty while a word is missing.

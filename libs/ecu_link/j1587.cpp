@@ -33,6 +33,10 @@ std::string Digits(const Bytes& bytes) {
   return digits;
 }
 
+std::string DigitsIn(const Data& data, size_t place, size_t length) {
+  return data.Tells(place, length) ? Digits(Bytes(data.begin() + place, data.begin() + place + length)) : std::string();
+}
+
 PartIdentity DecodePartIdentity(const Bytes& words, const EcuSettings& settings) {
   const bool marked = words[5] & 0x80;
   char number[16];
@@ -47,13 +51,13 @@ PartIdentity DecodePartIdentity(const Bytes& words, const EcuSettings& settings)
 }
 
 std::optional<Bytes> IdentityWords::Pick(const std::vector<std::pair<int, int>>& bytes) const {
-  Bytes picked;
+  Data picked;
   for (const auto& [address, place] : bytes) {
     const auto word = words_.find(address);
     if (word == words_.end()) return std::nullopt;
     picked.push_back(word->second[place]);
   }
-  return picked;
+  return picked.Tells(0, picked.size()) ? std::optional<Bytes>(picked) : std::nullopt;
 }
 
 std::optional<Bytes> IdentityWords::Words(int first, int count) const {

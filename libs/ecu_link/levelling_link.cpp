@@ -1,5 +1,7 @@
 #include "libs/ecu_link/levelling_link.h"
 
+#include "platform/clock.h"
+
 namespace {
 
 constexpr uint8_t TrailerGateway = 137, TractorMid = 150, TrailerMid = 151;
@@ -30,6 +32,7 @@ Profile LevellingProfile(bool isTrailer) {
       .readsSecondPage = true,
       .repeatedBytes = {{Kwp::SecurityAccess, 1}, {Kwp::Control, 2}, {Kwp::RoutineResults, 1}},
       .escapeLength = 2,
+      .tellWho = {{Kwp::ReadIdentity, PartAndSerialNumber}},
   };
 }
 
@@ -42,7 +45,6 @@ LevellingLink::LevellingLink(ConnectType type, LevellingStatus& status)
       status_(status) {
   ClearUpTo(status_, status_.SerialNumber);  // nothing of an earlier vehicle
   status_.ConnectType = int32_t(type);
-  if (IsTrailer()) Faults().SetParts(0);
   LevellingLink::OnLinkLost();
   for (int32_t* unreported : {&status_.OperatingMode, &status_.HeightState, &status_.TagAxleValve, &status_.MainValve,
                               &status_.BellowValve, &status_.RaisingSwitch, &status_.LoweringSwitch})
@@ -59,23 +61,31 @@ std::vector<RequestTemplate> LevellingLink::IdentifyRequests() {
   return requests;
 }
 
-// The tractor's control unit takes the request of its state inside a message of its own; the trailer's tells its faults
-// without being asked.
+// The tractor's control unit takes it inside a message of its own.
+RequestTemplate LevellingLink::StateRequest() const {
+  if (IsTrailer()) return RequestTemplate::ForParameter(StatePid, TrailerMid);
+  return RequestTemplate::Parameters({Pid::Escape, EnvelopePid, 1, Pid::Request, StatePid, TractorMid}, StatePid);
+}
+
+// The trailer's control unit tells its faults without being asked.
 std::vector<RequestTemplate> LevellingLink::PollRequests() {
   const auto report = [](uint8_t id) { return RequestTemplate{Kwp::Control, id, ReportState}; };
-  std::vector<RequestTemplate> requests = {report(ValveStates), report(Switches), report(Height)};
-  if (IsTrailer()) {
-    requests.push_back(RequestTemplate::ForParameter(StatePid, TrailerMid));
-  } else {
-    requests.insert(requests.begin(), RequestTemplate::ForParameter(Pid::FaultList, TractorMid));
-    requests.push_back(
-        RequestTemplate::Parameters({Pid::Escape, EnvelopePid, 1, Pid::Request, StatePid, TractorMid}, StatePid));
-  }
+  std::vector<RequestTemplate> requests = {report(ValveStates), report(Switches), report(Height), StateRequest()};
+  if (!IsTrailer()) requests.insert(requests.begin(), RequestTemplate::ForParameter(Pid::FaultList, TractorMid));
   if (status_.PressureSensorFitted) requests.insert(requests.end(), {report(Pressure), report(OtherPressure)});
   return requests;
 }
 
+// The trailer's control unit tells its faults every 15 s at the latest. One that doesn't has none.
+void LevellingLink::AwaitFaults() {
+  constexpr int LongestWait = 16000;
+  if (Faults().IsWhole()) return;
+  if (!faultsAwaitedSince_) faultsAwaitedSince_ = Clock::Now();
+  if (Clock::Now() - *faultsAwaitedSince_ >= LongestWait) Faults().SetTold(true);
+}
+
 bool LevellingLink::DecodeReply(View request, const Data& data) {
+  if (IsTrailer()) AwaitFaults();
   switch (request[0]) {
     case Kwp::ReadIdentity:
       DecodeIdentity(request[1], data);
@@ -98,6 +108,7 @@ bool LevellingLink::DecodeReply(View request, const Data& data) {
   return true;
 }
 
+// An empty text is one that the control unit doesn't tell.
 void LevellingLink::DecodeIdentity(uint8_t option, const Data& data) {
   char text[16];
   switch (option) {
@@ -107,15 +118,15 @@ void LevellingLink::DecodeIdentity(uint8_t option, const Data& data) {
       break;
     case SoftwareRevision:
       std::snprintf(text, sizeof text, "%X.%X.%X.%X", data[0] >> 4, data[0] & 15, data[1] >> 4, data[1] & 15);
-      PutText(status_.SoftwareRevision, text);
+      PutText(status_.SoftwareRevision, data.Tells(0, 2) ? text : "");
       break;
     case ManufactureDate:
       std::snprintf(text, sizeof text, "%02x/%02x/%02x%02x", data[2], data[3], data[0], data[1]);
-      PutText(status_.ManufactureDate, text);
+      PutText(status_.ManufactureDate, data.Tells(0, 4) ? text : "");
       break;
     case PartAndSerialNumber:
-      PutText(status_.PartNumber, Digits({data[3], data[4], data[5], data[6], data[7]}));
-      PutText(status_.SerialNumber, Digits({data[11], data[12], data[13]}));
+      PutText(status_.PartNumber, DigitsIn(data, 3, 5));
+      PutText(status_.SerialNumber, DigitsIn(data, 11, 3));
       break;
   }
 }
@@ -130,6 +141,7 @@ std::optional<uint8_t> LevellingLink::DecodeIdentitySections(const Data& data) {
 
 // The value stands behind the identifier and the control parameter.
 void LevellingLink::DecodeReport(const Data& data) {
+  const auto word = [&data] { return data.Word(2) == 0xFFFF ? Untold : data.Word(2); };
   switch (data[0]) {
     case ValveStates:
       std::tie(status_.MainValve, status_.BellowValve, status_.TagAxleValve, std::ignore) = States(data[2]);
@@ -138,10 +150,10 @@ void LevellingLink::DecodeReport(const Data& data) {
       std::tie(status_.RaisingSwitch, status_.LoweringSwitch, std::ignore, std::ignore) = States(data[2]);
       break;
     case Height:
-      status_.HeightCounts = data.Word(2);
+      status_.HeightCounts = word();
       break;
     case Pressure:
-      status_.Pressure = data.Word(2);
+      status_.Pressure = word();
       break;
   }
 }
@@ -166,19 +178,31 @@ void LevellingLink::DecodeParameter(int pid, const Data& data) {
 }
 
 void LevellingLink::OnLinkLost() {
+  faultsAwaitedSince_.reset();
   status_.Value0 = status_.Value8 = -1.0;
   status_.HeightCounts = status_.Pressure = -1;
 }
 
+// A list has come, or was cleared.
 void LevellingLink::FaultCountsChanged(int active, int inactive) {
+  faultsAwaitedSince_.reset();
   status_.ActiveFaultCount = active;
   status_.InactiveFaultCount = inactive;
 }
 
+// The next list tells whether it is gone, whatever the answer. Until then the others stand, which an answer has taken
+// away, too, for it is the same as to clearing all.
 int LevellingLink::ClearFault(uint8_t code, uint8_t fmi) {
   constexpr uint8_t ClearOne = 0x70;
-  return Result(Run(RequestTemplate::Parameters({Pid::FaultRequest, 3, profile.ecuMid, code, uint8_t(ClearOne + fmi)},
-                                                Pid::FaultAnswer)));
+  auto others = Faults().All();
+  std::erase_if(others, [=](const FaultRecord& fault) { return fault.Code == code && fault.Fmi == fmi; });
+  const int result = RunSlow(RequestTemplate::Parameters(
+      {Pid::FaultRequest, 3, profile.ecuMid, code, uint8_t(ClearOne + fmi)}, Pid::FaultAnswer));
+  WriteRecord([&] {
+    if (result != 0) ClearFaultRecords();
+    if (!Faults().IsWhole()) TakeFaults(others);
+  });
+  return result;
 }
 
 int LevellingLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
@@ -194,11 +218,17 @@ int LevellingLink::ReadCalibrationResult(uint8_t& result) {
   return Result(answer);
 }
 
-// Actions 3 and 4 stop what 1 and 2 started.
+// Actions 3 and 4 stop what 1 and 2 started. The control unit may refuse to stop what has ended by itself. The mode
+// that it has reported before doesn't tell, so that is forgotten, and asked for anew.
 int LevellingLink::RaiseLower(uint8_t action, uint8_t parameter) {
   if (action > 4) return 0;
   if (action < 3) return Result(Run({Kwp::StartRoutine, action, parameter}));
-  return Result(Run(RequestTemplate::Stop({Kwp::StopRoutine, action - 2})));
+  const int result = Result(Run(RequestTemplate::Stop({Kwp::StopRoutine, action - 2})));
+  if (result != 0) {
+    WriteRecord([this] { status_.OperatingMode = -1; });
+    if (WasRefused()) Run(StateRequest());
+  }
+  return result;
 }
 
 int LevellingLink::Password() {

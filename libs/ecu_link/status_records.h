@@ -32,6 +32,9 @@ constexpr int Lost = -100, TransferringData = -67, TransferComplete = -66, Expor
 // as the caller had them.
 constexpr int ParameterTailUntold = 2;
 
+// The result of _DLL_ECU_ActivateValve@4 when the hydraulic ABS has refused all pulses: nothing moves.
+constexpr int PulsesRefused = 2;
+
 // A double at an offset that isn't a multiple of 8.
 class UnalignedDouble {
  public:

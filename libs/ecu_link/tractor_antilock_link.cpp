@@ -19,14 +19,22 @@ const Profile TractorAntilockProfile = {
     .firstPollWait = 500,
     .silence = 1250,
     .escapeLength = 5,
+    .tellWho = {{0x14, 125}, {0x29, 125, 0}},
 };
 constexpr int SilenceOfFamilyC = 26250;
 
 constexpr int FarRollStabilityWord = 0x0106;
 constexpr double DiagonalVoltsPerCount = 0.0705, SensorVoltsPerCount = 0.02, AccelerometerVoltsPerCount = 0.0196;
 
-// A wheel that stands still gives the least speed that the control unit measures. Below it, it has no value.
+// A wheel that stands still gives the least speed that the control unit measures, or less.
 constexpr int LeastWheelSpeed = 122, WheelSpeedCountsPerRpm = 18;
+
+int WheelRpm(const Data& word) {
+  if (!word.Tells(0, 2)) return Untold;
+  return word.Word(0) < LeastWheelSpeed ? 0 : word.Word(0) / WheelSpeedCountsPerRpm;
+}
+
+int BitsOf(const Data& word) { return word.size() > 1 ? word.Word(0) : word[0]; }
 
 char FamilyOf(uint8_t letter) {
   switch (std::toupper(letter)) {
@@ -75,18 +83,27 @@ std::vector<RequestTemplate> TractorAntilockLink::PollRequests() {
   return requests;
 }
 
+// A shorter answer tells the fields that have come.
 bool TractorAntilockLink::DecodeReply(View request, const Data& data) {
+  if (request[0] == 0x02) return DecodeVersion(data);
+  if (request[0] == 0x08 || request[0] == 0x14 || request[0] == 0x16 || request[0] == 0x29) data.NeedAtLeast(1);
+  try {
+    DecodeFields(request, data);
+  } catch (const std::out_of_range&) {
+  }
+  return true;
+}
+
+void TractorAntilockLink::DecodeFields(View request, const Data& data) {
   switch (request[0]) {
-    case 0x02:
-      return DecodeVersion(data);
     case 0x08:
+      generation_ = 0;
       status_.EcuTypeCode = data[1];
-      generation_ = data[2] <= 10 ? data[3] : 0;
+      if (data[2] <= 10) generation_ = data[3];
       break;
     case 0x14:
     case 0x29: {
       const int address = request[0] == 0x29 ? request[1] | request[2] << 8 : request[1];
-      data.NeedAtLeast(2);
       if (IsIdentifying())
         DecodeIdentityWord(address, data);
       else if (address == 31)
@@ -94,18 +111,17 @@ bool TractorAntilockLink::DecodeReply(View request, const Data& data) {
       break;
     }
     case 0x16:
-      data.NeedAtLeast(2);
       DecodeRam(request[1], data);
       break;
   }
-  return true;
 }
 
 bool TractorAntilockLink::DecodeVersion(const Data& data) {
   const char family = FamilyOf(data[1]);
   const bool isC = family == 'C';
-  const std::string version = data.Text(1, isC ? 5 : 4);
-  if (!isC && version.back() == 0) return false;
+  constexpr size_t Length = 4, LengthOfC = 5;
+  const std::string version = data.Text(1, std::min(isC ? LengthOfC : Length, data.size() - 1));
+  if (!isC && version.size() == Length && version.back() == 0) return false;
   status_.IdWordBase = data[0];
   partWord_ = uint8_t(data[0] + 1);
   status_.EcuGeneration = family;
@@ -121,7 +137,7 @@ bool TractorAntilockLink::DecodeVersion(const Data& data) {
 void TractorAntilockLink::DecodeIdentityWord(int address, const Data& data) {
   constexpr size_t MarkLength = 6;
   constexpr int MakeWords = 8;
-  identity_.Add(address, data);
+  if (data.size() > 1) identity_.Add(address, data);
   if (partWord_ && address == *partWord_ + 2) {
     if (const auto part = identity_.Part(*partWord_, Settings())) {
       PutText(status_.PartNumber, part->partNumber);
@@ -148,15 +164,15 @@ void TractorAntilockLink::DecodeConfiguration(int address, const Data& data) {
       const size_t sensors = Bits(data[0], 0, 2), modulators = Bits(data[0], 2, 3);
       if (sensors < std::size(Sensors)) status_.SensorCount = Sensors[sensors];
       if (modulators <= 4) status_.ModulatorCount = 2 + int(modulators);
+      status_.J1939Link = Bits(data[0], 5);
+      status_.J1922Link = Bits(data[0], 6);
       status_.Config144 = Bits(data[1], 1);
       status_.Config148 = Bits(data[1], 3);
       status_.Config152 = Bits(data[1], 4);
-      status_.J1939Link = Bits(data[0], 5);
-      status_.J1922Link = Bits(data[0], 6);
       break;
     }
     case 31:
-      status_.MemorizedComponents = data.Word(0);
+      status_.MemorizedComponents = BitsOf(data);
       status_.AtcMemorized = Bits(data[0], 3);
       status_.DataLinkMemorized = Bits(data[0], 2);
       status_.RetarderMemorized = Bits(data[0], 4);
@@ -195,8 +211,7 @@ void TractorAntilockLink::DecodeRam(uint8_t address, const Data& data) {
     case 22:
     case 24:
     case 26:
-      if (data.Word(0) >= LeastWheelSpeed)
-        status_.WheelSpeed[(address - 16) / 2] = data.Word(0) / WheelSpeedCountsPerRpm;
+      status_.WheelSpeed[(address - 16) / 2] = WheelRpm(data);
       break;
     case 32:
     case 34:
@@ -215,7 +230,7 @@ void TractorAntilockLink::DecodeRam(uint8_t address, const Data& data) {
       learningStateRepeats_ = data[0] == learningState_ ? learningStateRepeats_ + 1 : 1;
       learningState_ = data[0];
       if (learningStateRepeats_ < 3) break;
-      status_.EscLearningState = data.Word(0);
+      status_.EscLearningState = BitsOf(data);
       learningStateRepeats_ = 1;
       break;
   }
@@ -266,22 +281,36 @@ int TractorAntilockLink::ReadEepromData(uint16_t address, uint8_t& first, uint8_
 }
 
 int TractorAntilockLink::WriteEepromData(uint16_t address, uint8_t first, uint8_t second) {
-  if (generation_ >= 2) return Result(Run({0x2A, address, address >> 8, first, second}));
-  return address < 256 ? Result(Run({0x24, address, first, second})) : 1;
+  if (generation_ < 2 && address > 255) return 1;
+  return Result(Run(RequestTemplate::Slow(generation_ >= 2 ? RequestTemplate{0x2A, address, address >> 8, first, second}
+                                                           : RequestTemplate{0x24, address, first, second})));
 }
 
-// Building pressure up takes one parameter, holding it none.
+// Building pressure up takes one parameter, holding it none. The trailer brake valve works without any, but when it was
+// driven by some, that closes it.
 int TractorAntilockLink::ActivateValve(uint8_t code, uint8_t first, uint8_t second) {
-  constexpr uint8_t BuildUp = 128, Hold = 162;
+  constexpr uint8_t TrailerBrake = 8, BuildUp = 128, Hold = 162;
   if (code == BuildUp || code == Hold) second = 0;
   if (code == Hold) first = 0;
-  return Result(Run({0x22, code, first, second}));
+  const RequestTemplate request = {0x22, code, first, second};
+  if (code != TrailerBrake) return Result(Run(request));
+  if (first || second) trailerValve_ = TrailerValve::Driven;
+  const bool isStop = trailerValve_ == TrailerValve::Stopping;
+  const int result = Result(Run(isStop ? RequestTemplate::Stop(request) : request));
+  if (!first && !second && result == 0) trailerValve_ = TrailerValve::AtRest;
+  return result;
+}
+
+void TractorAntilockLink::ExpectStop(bool isExpected) {
+  auto driven = TrailerValve::Driven;
+  if (isExpected) trailerValve_.compare_exchange_strong(driven, TrailerValve::Stopping);
+  EcuLink::ExpectStop(isExpected);
 }
 
 // The control unit may need 6 s before its new state stands. Meanwhile its learning state is read, so that the record
 // shows it.
 int TractorAntilockLink::StabilityControlRequest(uint8_t request) {
-  if (!Run({0x28, request})) return 1;
+  if (!Run(RequestTemplate::Slow({0x28, request}))) return 1;
   for (int time = 0; time < 3; ++time) {
     const int64_t next = Clock::Now() + 2000;
     Run({0x16, 54, 0});

@@ -21,8 +21,9 @@ class TractorAntilockLink : public EcuLink {
   int MiscComponentControl2(uint8_t code) override { return Result(Run({0x25, code})); }
   int EngineDataLink(uint8_t first, uint8_t second) override { return Result(Run({0x21, first, second})); }
   int RequestPermission() override { return Unlock({}); }
-  int ResetLearnedComponents() override { return Result(Run({0x23})); }
+  int ResetLearnedComponents() override { return Result(Run(RequestTemplate::Slow({0x23}))); }
   int StabilityControlRequest(uint8_t request) override;
+  void ExpectStop(bool isExpected) override;
 
  protected:
   std::vector<RequestTemplate> IdentifyRequests() override;
@@ -35,6 +36,7 @@ class TractorAntilockLink : public EcuLink {
  private:
   static RequestTemplate EepromRead(uint16_t address, bool hasLongAddress);
   bool DecodeVersion(const Data& data);
+  void DecodeFields(View request, const Data& data);
   void DecodeIdentityWord(int address, const Data& data);
   void DecodeConfiguration(int address, const Data& data);
   void DecodeRam(uint8_t address, const Data& data);
@@ -42,6 +44,8 @@ class TractorAntilockLink : public EcuLink {
   TractorAntilockStatus& status_;
   const QString secondByteParts_;    // part numbers of those with the accelerometer's value in the second byte
   std::atomic<int> generation_ = 0;  // read by callers' threads
+  enum class TrailerValve { AtRest, Driven, Stopping };
+  std::atomic<TrailerValve> trailerValve_ = TrailerValve::AtRest;
   IdentityWords identity_;
   std::optional<uint8_t> partWord_;  // the first of three, once the control unit has told where they lie
   bool hasRollStabilityWord_ = false;

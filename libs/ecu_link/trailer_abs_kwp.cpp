@@ -13,38 +13,42 @@ namespace {
 constexpr uint8_t OwnRoutine = 0xFB;
 constexpr uint8_t Read = 0x01, Write = 0x02, UpdateSums = 0x03, Configure = 0x10, FindNotebook = 0x12;
 
-constexpr uint8_t Gateway = 0x00;  // a service of the maker's
-constexpr uint8_t OwnMode = 2;     // of the switch; 1 is KWP
+constexpr uint8_t Gateway = 0x00;            // a service of the maker's
+constexpr uint8_t KwpMode = 1, OwnMode = 2;  // of the switch
 
 // Values by their 16-bit identifiers. A tyre is told by 64374 / revolutions per mile.
 constexpr uint16_t FrontTyre = 0x014A, RearTyre = 0x014B, FrontTeeth = 0x014C, RearTeeth = 0x014D;
 constexpr uint16_t ServiceFlag = 0x01C6, ServiceCountLow = 0x01C8, ServiceCountHigh = 0x01C9;
 
 template <std::integral... Numbers>
-RequestTemplate KwpRead(Numbers... numbers) {
+RequestTemplate KwpRequest(Numbers... numbers) {
   RequestTemplate request(numbers...);
   request.isKwp = true;
   return request;
 }
 
-// Sent twice, a session or a key may lock the control unit.
 template <std::integral... Numbers>
-RequestTemplate KwpCommand(Numbers... numbers) {
-  RequestTemplate request = KwpRead(numbers...);
-  request.isSentOnce = true;
-  return request;
+RequestTemplate SlowKwpRequest(Numbers... numbers) {
+  return RequestTemplate::Slow(KwpRequest(numbers...));
 }
 
 RequestTemplate ModeSwitch(uint8_t mode) {
-  RequestTemplate request = KwpCommand(Kwp::StopRoutine, OwnRoutine, 0x0E, mode);
+  RequestTemplate request = KwpRequest(Kwp::StopRoutine, OwnRoutine, 0x0E, mode);
   request.haste = Haste::AtOnce;
   return request;
 }
 
-RequestTemplate ValueRead(uint16_t id) { return KwpRead(Kwp::StartRoutine, OwnRoutine, Read, id, id >> 8); }
+// Only the own set has this command. In KWP mode the control unit refuses it.
+RequestTemplate VersionRequest() {
+  RequestTemplate request = {0x02};
+  request.haste = Haste::AtOnce;
+  return request;
+}
+
+RequestTemplate ValueRead(uint16_t id) { return KwpRequest(Kwp::StartRoutine, OwnRoutine, Read, id, id >> 8); }
 
 RequestTemplate ValueWrite(uint16_t id, uint8_t high, uint8_t low, uint8_t length) {
-  RequestTemplate request = KwpCommand(Kwp::StartRoutine, OwnRoutine, Write, id, id >> 8, low);
+  RequestTemplate request = SlowKwpRequest(Kwp::StartRoutine, OwnRoutine, Write, id, id >> 8, low);
   if (length != 1) request.bytes.push_back(high);
   return request;
 }
@@ -84,42 +88,42 @@ std::optional<std::vector<Parameter>> ReadParameterFile(const QString& path) {
 int TrailerAbsLink::Start() {
   constexpr int AnswerTime = 500;
   const int result = EcuLink::Start();
-  if (result == 0 && Version().empty() && Switch(OwnMode, AnswerTime).data) Identify();
+  if (result || !Version().empty()) return result;
+  const Answer answer = Exchange(ModeSwitch(OwnMode), AnswerTime);
+  if (!answer.data) mode_ = Mode::Unknown;
+  if (answer.id) Identify();
   return result;
 }
 
-// One that said nothing may be in KWP mode all the same, where the poll 14 clears the faults: it is switched back.
+// One that refuses or ignores the switch may speak that set already: its version tells, which it knows in its own set
+// only. Until then it may be in KWP mode, where the poll 14 clears the faults.
 int TrailerAbsLink::SwitchDiagMode(uint8_t mode) {
+  constexpr int MostAnswers = 4;
+  if (mode == OwnMode) {
+    mode_ = Mode::Unknown;  // so the polls switch back
+    for (int answers = 0; mode_ == Mode::Unknown && answers < MostAnswers; ++answers)
+      if (!WaitForAnyAnswer()) break;
+    return mode_ == Mode::Own && WaitForAnyAnswer() ? 0 : 1;  // to a poll: that settles what it has missed
+  }
   const WithoutPolls quiet(*this);
-  const Answer answer = Switch(mode);
-  if (answer.data) return 0;
-  const bool isBack = answer.id == 0 && Switch(OwnMode).data;
-  return isBack && mode == OwnMode ? 0 : 1;
-}
-
-EcuLink::Answer TrailerAbsLink::Switch(uint8_t mode, int wait) {
-  const Answer answer = Exchange(ModeSwitch(mode), wait);
-  if (answer.id == 0) mode_ = Mode::Unknown;
-  return answer;
-}
-
-// One that refuses a switch is taken to speak its own set, as after each start.
-void TrailerAbsLink::OnRefused(View request) {
-  if (request[0] == Kwp::StopRoutine) mode_ = Mode::Own;
+  if (Exchange(ModeSwitch(mode)).data) return 0;
+  mode_ = Mode::Unknown;
+  if (Exchange(VersionRequest()).id == Kwp::Refusal) mode_ = Mode::Kwp;
+  return mode_ == Mode::Kwp ? 0 : 1;
 }
 
 // Until the switch is answered, or a version shows that the control unit speaks its own set.
 std::vector<RequestTemplate> TrailerAbsLink::PollsToSwitchBack() {
-  RequestTemplate version = {0x02};
-  version.isSentOnce = true;
-  return {ModeSwitch(OwnMode), version};
+  std::vector polls = {ModeSwitch(OwnMode), VersionRequest()};
+  for (RequestTemplate& poll : polls) poll.isSentOnce = true;
+  return polls;
 }
 
 // The usual ones belong to its own set. A refusal of a service names it, so it marks as well as an answer.
 std::optional<std::vector<RequestTemplate>> TrailerAbsLink::OtherMarkers() const {
   if (mode_ == Mode::Own) return std::nullopt;
   if (mode_ == Mode::Unknown) return std::vector<RequestTemplate>();
-  return std::vector{KwpRead(Kwp::ReadMemory, 0x20, 0, 0, 2), KeepAlive()};
+  return std::vector{KwpRequest(Kwp::ReadMemory, 0x20, 0, 0, 2), KeepAlive()};
 }
 
 RequestTemplate TrailerAbsLink::KeepAlive() { return ValueRead(FrontTyre); }
@@ -140,30 +144,30 @@ bool TrailerAbsLink::ConfirmAcceptance(const RequestTemplate& request) {
   return id == Kwp::StartRoutine + Kwp::Answer || id == Kwp::Refusal;
 }
 
-int TrailerAbsLink::StartSession(uint8_t session) { return Result(Run(KwpCommand(Kwp::StartSession, session))); }
-int TrailerAbsLink::StopSession() { return Result(Run(KwpCommand(Kwp::StopSession))); }
+int TrailerAbsLink::StartSession(uint8_t session) { return Result(Run(KwpRequest(Kwp::StartSession, session))); }
+int TrailerAbsLink::StopSession() { return Result(Run(SlowKwpRequest(Kwp::StopSession))); }
 
 int TrailerAbsLink::Password() {
-  return Unlock({.seedRequest = KwpCommand(Kwp::SecurityAccess, 0xC1),
+  return Unlock({.seedRequest = KwpRequest(Kwp::SecurityAccess, 0xC1),
                  .seedBytes = nullptr,
-                 .keyRequest = KwpCommand(Kwp::SecurityAccess, 0xC2),
+                 .keyRequest = KwpRequest(Kwp::SecurityAccess, 0xC2),
                  .toolBytes = "KwpToolBytes",
                  .keyRule = "KwpKey",
                  .seedAt = 1});
 }
 
-int TrailerAbsLink::KwpGateway(uint8_t) { return Result(Run(KwpCommand(Gateway, OwnRoutine, 0x0F))); }
+int TrailerAbsLink::KwpGateway(uint8_t) { return Result(Run(KwpRequest(Gateway, OwnRoutine, 0x0F))); }
 int TrailerAbsLink::KwpReconfigure(uint8_t mode) {
-  return Result(Run(KwpCommand(Kwp::StartRoutine, OwnRoutine, Configure, mode)));
+  return Result(Run(SlowKwpRequest(Kwp::StartRoutine, OwnRoutine, Configure, mode)));
 }
-int TrailerAbsLink::UpdateChecksums() { return Result(Run(KwpCommand(Kwp::StartRoutine, OwnRoutine, UpdateSums))); }
+int TrailerAbsLink::UpdateChecksums() { return Result(Run(SlowKwpRequest(Kwp::StartRoutine, OwnRoutine, UpdateSums))); }
 
 int TrailerAbsLink::WriteMemoryByAddress(uint8_t a, uint8_t b, uint8_t c, uint8_t high, uint8_t low) {
-  return Result(Run(KwpCommand(Kwp::WriteMemory, a, b, c, 2, low, high)));
+  return Result(Run(SlowKwpRequest(Kwp::WriteMemory, a, b, c, 2, low, high)));
 }
 
 int TrailerAbsLink::ReadMemoryByAddress(uint8_t a, uint8_t b, uint8_t c, uint8_t& high, uint8_t& low) {
-  return ReadWord(KwpRead(Kwp::ReadMemory, a, b, c, 2), low, high);
+  return ReadWord(KwpRequest(Kwp::ReadMemory, a, b, c, 2), low, high);
 }
 
 int TrailerAbsLink::WriteMemoryByWordLocId(uint16_t id, uint8_t high, uint8_t low, uint8_t length) {
@@ -187,7 +191,7 @@ int TrailerAbsLink::ReadMemoryByWordLocId(uint16_t id, uint8_t& high, uint8_t& l
 
 // The answer tells the first and the last word behind the routine's number.
 int TrailerAbsLink::KwpGetNotebookSize(uint8_t& startHigh, uint8_t& startLow, int& size) {
-  const auto answer = Run(KwpRead(Kwp::StartRoutine, OwnRoutine, FindNotebook, 0x01));
+  const auto answer = Run(KwpRequest(Kwp::StartRoutine, OwnRoutine, FindNotebook, 0x01));
   if (!answer || answer->size() < 5) return 1;
   const int start = answer->Word(1), end = answer->Word(3);
   if (end < start) return 1;
@@ -212,9 +216,9 @@ int TrailerAbsLink::KwpReadServiceKm() {
   const auto low = scale ? ReadValue(ServiceCountLow, 2) : std::nullopt;
   const auto high = low ? ReadValue(ServiceCountHigh, 2) : std::nullopt;
   if (!high) return 1;
-  const double count = *low + *high * 65536.0;
-  const double km = scale->tyreLength * 128 * count / scale->teeth * 0.0001;
-  WriteRecord([&] { status_.ServiceKm = std::floor(km + 0.5); });
+  const uint32_t count = uint32_t(*high) << 16 | *low;
+  const double km = scale->tyreLength * 128.0 * count / scale->teeth * 0.0001;
+  WriteRecord([&] { status_.ServiceKm = count == UINT32_MAX ? -1 : std::floor(km + 0.5); });
   return 0;
 }
 
@@ -243,19 +247,23 @@ int TrailerAbsLink::KwpWriteRevsPerMile(double front, double rear, double frontT
   return result;
 }
 
-// A refused parameter doesn't keep the others back; an unanswered one does, or each would wait for a lost link. The
-// checksums must fit what has been written in any case.
+// Minus the number of parameters that it has refused, when it has taken others. It may say nothing to one that it
+// doesn't know; when it is silent altogether, the rest is kept back. The checksums must fit what has been written in
+// any case.
 int TrailerAbsLink::DownloadTioFile(const char* file) {
   const auto parameters = ReadParameterFile(file);
   if (!parameters || parameters->empty()) return 1;
-  int result = 0;
+  int refused = 0;
+  bool isAnswered = true;
   for (const auto& [id, value] : *parameters) {
     const RequestTemplate request = ValueWrite(id, value >> 8, value, 2);
     const Answer answer = Exchange(request);
-    if (!answer.data || (answer.id == Reply::Accepts && !ConfirmAcceptance(request))) result = 1;
-    if (answer.id == 0) break;
+    isAnswered = answer.id != 0 || Exchange(KeepAlive()).id != 0;
+    if (!isAnswered) break;
+    refused += !answer.data || (answer.id == Reply::Accepts && !ConfirmAcceptance(request));
   }
-  return result | UpdateChecksums();
+  const bool isStored = UpdateChecksums() == 0;
+  return isStored && isAnswered && refused < int(parameters->size()) ? -refused : 1;
 }
 
 // One version may hold a checksum in word 15 that doesn't fit the words 13 and 14. Word 13 marks that error, and is
@@ -274,7 +282,7 @@ int TrailerAbsLink::FixChecksum15() {
   const auto write = [this](const Words& words) {
     int address = FirstWord;
     return std::ranges::all_of(words, [&](const auto& word) {
-      return Run({0x13, address++, word[0], word[1]}).has_value();
+      return Run(RequestTemplate::Slow({0x13, address++, word[0], word[1]})).has_value();
     });
   };
   const auto sum = [](const Words& words) { return words[0][0] + words[0][1] + words[1][0] + words[1][1] + 1; };

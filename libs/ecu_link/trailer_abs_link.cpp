@@ -15,10 +15,11 @@ const Profile TrailerAbsProfile = {
     .commandWait = 200,
     .pollWait = 100,
     .firstPollWait = 100,
-    .silence = 375,  // for three of a poll, too: a slow control unit needs them
-    .listsAllActive = true,
+    .silence = 800,  // a slow control unit needs 600
+    .tellsStoredApart = true,
     .postsDriverErrors = true,
     .repeatedBytes = {{Kwp::SecurityAccess, 1}},
+    .tellWho = {{0x14, 61}},
 };
 
 constexpr uint8_t FlagsWord = 8, ConfigurationWord = 16;  // of the EEPROM
@@ -29,9 +30,16 @@ constexpr uint8_t FaultWords[] = {56, 54, 52, 50, 48, 46, 44, 42, 40, 38, 36, 34
 
 constexpr double TyreUnitsPerMile = 643736, VoltsPerCount = 0.069;
 
-double Tenths(uint8_t highest, uint8_t high, uint8_t low, uint8_t lowest) {
-  return (uint32_t(highest) << 24 | high << 16 | low << 8 | lowest) * 0.1;
+constexpr auto Slow = &RequestTemplate::Slow;
+
+// Of a distance; nothing while the control unit has none.
+std::optional<double> Tenths(uint8_t highest, uint8_t high, uint8_t low, uint8_t lowest) {
+  const uint32_t count = uint32_t(highest) << 24 | high << 16 | low << 8 | lowest;
+  return count == UINT32_MAX ? std::nullopt : std::optional(count * 0.1);
 }
+
+// A stored fault's first five bits count how often it occurred; 0 is an empty place.
+int Occurrences(const Data& word) { return Bits(word[0], 0, 5); }
 
 // The list of active faults is the first part of the faults, and each of the words another one.
 std::optional<size_t> FaultPartOf(View request) {
@@ -77,14 +85,14 @@ std::vector<RequestTemplate> TrailerAbsLink::PollRequests() {
 }
 
 bool TrailerAbsLink::MaySend(const RequestTemplate& request) {
-  if (request.bytes[0] == Kwp::StopRoutine) return true;  // the switch itself
-  if (request.doneWhenSilent && refusedValves_.erase(request.bytes[1])) return false;
-  return mode_ == (request.isKwp ? Mode::Kwp : Mode::Own);
+  if (request.haste != Haste::None) return true;  // it switches the mode, or asks for it
+  if (mode_ != (request.isKwp ? Mode::Kwp : Mode::Own)) return false;
+  return !request.doneWhenSilent || lastValve_.exchange(Valve::Sent) != Valve::Refused;
 }
 
 bool TrailerAbsLink::DecodeReply(View request, const Data& data) {
   if (request[0] == Kwp::StopRoutine) mode_ = request[3] == 1 ? Mode::Kwp : Mode::Own;
-  if (request[0] == 0x02 && mode_ == Mode::Unknown) {
+  if (request[0] == 0x02) {
     data.NeedAtLeast(5);  // in KWP mode it tells no version
     mode_ = Mode::Own;
     if (!IsIdentifying()) return true;
@@ -108,15 +116,16 @@ bool TrailerAbsLink::DecodeReply(View request, const Data& data) {
       DecodeRam(request[1], data);
       break;
     case 0x26: {
-      const double turned = Tenths(data[0], data[1], data[2], data[3]);
-      status_.CurrentKm = status_.RevsPerMile > 0 ? 64374.0 / status_.RevsPerMile * 25.0 / 3425.0 * turned : -1.0;
+      const auto turned = Tenths(data[0], data[1], data[2], data[3]);
+      const bool isKnown = turned && status_.RevsPerMile > 0;
+      status_.CurrentKm = isKnown ? 64374.0 / status_.RevsPerMile * 25.0 / 3425.0 * *turned : -1.0;
       break;
     }
     case 0x27:
       DecodeTyreSize(data);
       break;
     case 0x2E:
-      status_.ServiceKm = Tenths(data[1], data[0], data[3], data[2]);
+      status_.ServiceKm = Tenths(data[1], data[0], data[3], data[2]).value_or(-1);
       break;
     case 0x30: {
       constexpr uint8_t NoNotebook = 0xFF;
@@ -154,21 +163,19 @@ void TrailerAbsLink::DecodeIdentityWord(uint8_t address, const Data& word) {
   }
 }
 
-// Its first five bits count how often the fault occurred; 0 is an empty place.
 void TrailerAbsLink::DecodeStoredFault(const Data& word) {
-  const int count = Bits(word[0], 0, 5);
+  const int count = Occurrences(word);
   if (count == 0) return;
-  MergeFaults({{.Mid = 137,
-                .Code = Bits(word[1], 2, 6),
-                .Fmi = Bits(word[1], 0, 2) << 3 | Bits(word[0], 5, 3),
-                .IsSid = 1,
-                .Inactive = 1,
-                .Count = count}},
-              true);
+  AddStoredFault({.Mid = 137,
+                  .Code = Bits(word[1], 2, 6),
+                  .Fmi = Bits(word[1], 0, 2) << 3 | Bits(word[0], 5, 3),
+                  .IsSid = 1,
+                  .Inactive = 1,
+                  .Count = count});
 }
 
 void TrailerAbsLink::DecodeRam(uint8_t address, const Data& word) {
-  constexpr int NoVoltage = 40, NoSpeed = 127, SpeedCountsPerRpm = 9;
+  constexpr int NoVoltage = 40, NoSpeed = 127, NoSensor = 0xFFFF, SpeedCountsPerRpm = 9;
   const double volts = word[0] * VoltsPerCount;
   switch (address) {
     case 198:
@@ -183,11 +190,16 @@ void TrailerAbsLink::DecodeRam(uint8_t address, const Data& word) {
     case 114:
     case 116:
     case 118:
-    case 120:
-      status_.WheelSpeed[(address - 114) / 2] = word.Word(0) == NoSpeed ? 0 : word.Word(0) / SpeedCountsPerRpm;
+    case 120: {
+      const int speed = word.Word(0);
+      status_.WheelSpeed[(address - 114) / 2] = speed == NoSensor  ? -1
+                                                : speed == NoSpeed ? 0
+                                                                   : speed / SpeedCountsPerRpm;
       break;
+    }
     case ActualConfiguration: {
-      const std::map<int, std::pair<int, int>> configurations = {{2, {4, 3}}, {3, {4, 2}}, {4, {2, 2}}, {6, {2, 1}}};
+      const std::map<int, std::pair<int, int>> configurations = {
+          {1, {2, 2}}, {2, {4, 3}}, {3, {4, 2}}, {4, {2, 2}}, {6, {2, 1}}};
       if (const auto found = configurations.find(word[0]); found != configurations.end())
         std::tie(status_.SensorCount, status_.ModulatorCount) = found->second;
       break;
@@ -197,9 +209,10 @@ void TrailerAbsLink::DecodeRam(uint8_t address, const Data& word) {
 
 // Twelve bits are the size of the tyre, the lowest four belong to something else.
 void TrailerAbsLink::DecodeTyreSize(const Data& word) {
+  constexpr int NoSize = 0xFFF;
   const int size = word.Word(0) >> 4;
   status_.TireLowNibble = Bits(word[0], 0, 4);
-  status_.RevsPerMile = size == 0 ? 0 : int(TyreUnitsPerMile) / size;
+  status_.RevsPerMile = size == 0 || size == NoSize ? 0 : int(TyreUnitsPerMile) / size;
 }
 
 void TrailerAbsLink::OnUntold(View poll) {
@@ -222,19 +235,42 @@ std::optional<uint32_t> TrailerAbsLink::WholePart(double number, uint32_t most) 
   return uint32_t(number);
 }
 
-// What a refusal leaves in the control unit is listed again by the next polls.
+// It may refuse to clear an empty word, or not answer that: from then on each is read first. The list is read anew in
+// any case.
 int TrailerAbsLink::ClearAllFaults() {
-  size_t cleared = 0;
-  while (cleared < std::size(FaultWords) && Run({0x10, FaultWords[cleared]})) ++cleared;
-  if (cleared > 0) WriteRecord([this] { ClearFaultRecords(); });
-  return cleared == std::size(FaultWords) ? 0 : 1;
+  const auto isEmpty = [this](uint8_t address) {
+    const auto word = Run({0x14, address});
+    return word && Occurrences(*word) == 0;
+  };
+  bool readsFirst = false, isLeft = false;
+  for (const uint8_t address : FaultWords) {
+    if (isLeft || (readsFirst && isEmpty(address)) || Run(Slow({0x10, address}))) continue;
+    readsFirst = true;
+    isLeft = !isEmpty(address);
+  }
+  WriteRecord([this] { ClearFaultRecords(); });
+  return isLeft ? 1 : 0;
 }
 
-// Without an answer it has been done.
+// Without an answer it has been done. A refusal that comes later fails the next one.
 int TrailerAbsLink::ActivateValve(uint8_t code, uint8_t first, uint8_t second) {
   RequestTemplate request = {0x22, code, first, second};
   request.doneWhenSilent = 50;
-  return Result(Run(request));
+  const int result = Result(Run(request));
+  if (result) lastValve_ = Valve::Settled;
+  return result;
+}
+
+void TrailerAbsLink::OnRefusedLate(View) {
+  Valve sent = Valve::Sent;
+  lastValve_.compare_exchange_strong(sent, Valve::Refused);
+}
+
+// The control unit answers in order: when it answers a read, it has nothing more to say about the valve.
+int TrailerAbsLink::AwaitValve() {
+  constexpr int LongestWait = 1000;
+  Run({0x16, ActualConfiguration, 0}, LongestWait);
+  return lastValve_.exchange(Valve::Settled) == Valve::Refused ? 1 : 0;
 }
 
 // A distance of 0 switches the service reminder off.
@@ -245,15 +281,15 @@ int TrailerAbsLink::WriteServiceKm(double km) {
   if (!distance || ReadEepromData(FlagsWord, first, second)) return 1;
   const RequestTemplate flags = *distance == 0 ? RequestTemplate(0x13, FlagsWord, first, second & ~ReminderFlag)
                                                : RequestTemplate(0x13, FlagsWord, 0x0D, ReminderFlag);
-  if (!Run(flags) || !Run({0x2F, 0, *distance, *distance >> 8})) return 1;
-  return Result(Run({0x2F, 1, *distance >> 16, *distance >> 24}));
+  if (!Run(Slow(flags)) || !Run(Slow({0x2F, 0, *distance, *distance >> 8}))) return 1;
+  return Result(Run(Slow({0x2F, 1, *distance >> 16, *distance >> 24})));
 }
 
 int TrailerAbsLink::WriteRevsPerMile(double revolutions) {
-  if (revolutions <= 0) return Result(Run({0x2A, 0, 0}));
+  if (revolutions <= 0) return Result(Run(Slow({0x2A, 0, 0})));
   const auto size = WholePart(TyreUnitsPerMile / revolutions, 0x0FFF);
   const auto old = size ? Run({0x27}) : std::nullopt;
-  return old ? Result(Run({0x2A, *size << 4 | Bits((*old)[0], 0, 4), *size >> 4})) : 1;
+  return old ? Result(Run(Slow({0x2A, *size << 4 | Bits((*old)[0], 0, 4), *size >> 4}))) : 1;
 }
 
 // Nothing outside the notebook or beyond what a command can address.
@@ -283,7 +319,7 @@ int TrailerAbsLink::ReadNotebook(int offset, uint8_t& first, uint8_t& second) {
 
 int TrailerAbsLink::WriteNotebook(int offset, uint8_t first, uint8_t second) {
   const auto address = NotebookAddress(offset);
-  return address ? Result(Run({0x13, *address, first, second})) : 1;
+  return address ? Result(Run(Slow({0x13, *address, first, second}))) : 1;
 }
 
 // Reads the configuration that the control unit finds and the one that it has stored. When they differ it tells an
@@ -304,8 +340,9 @@ int TrailerAbsLink::ReadReconfigure(uint8_t& actual, uint8_t& stored) {
   return Faults().IsWhole() ? 0 : 1;
 }
 
+// Whatever it says to the command, what it has stored then decides.
 int TrailerAbsLink::WriteReconfigure(uint8_t configuration) {
-  if (!Run({0x25, 0x08})) return 1;
+  Run(Slow({0x25, 0x08}));
   const auto stored = Run({0x14, ConfigurationWord});
   return stored && (*stored)[1] == configuration ? 0 : 1;
 }

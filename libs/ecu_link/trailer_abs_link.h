@@ -1,12 +1,10 @@
 #pragma once
 
-#include <set>
-
 #include "libs/ecu_link/ecu_link.h"
 
 // The trailer ABS. It knows commands of its own and KWP services (trailer_abs_kwp.cpp), one set at a time, because the
 // same numbers mean different things there. SwitchDiagMode chooses; a command of the other set fails without being
-// sent. While a switch is unanswered, all commands fail and the polls only switch back.
+// sent. While nobody knows which set it speaks, all commands fail and the polls only switch back.
 class TrailerAbsLink : public EcuLink {
  public:
   explicit TrailerAbsLink(TrailerAbsStatus& status);
@@ -17,6 +15,7 @@ class TrailerAbsLink : public EcuLink {
   }
   int ClearAllFaults() override;
   int ActivateValve(uint8_t code, uint8_t first, uint8_t second) override;
+  int AwaitValve() override;
   void ReadStaticData() override { Identify(); }
   int WriteServiceKm(double km) override;
   int ReadRevsPerMile() override { return Result(Run({0x27})); }
@@ -53,8 +52,7 @@ class TrailerAbsLink : public EcuLink {
   bool DecodeReply(View request, const Data& data) override;
   bool DecodeAcceptance(View request) override;
   bool ConfirmAcceptance(const RequestTemplate& request) override;
-  void OnRefused(View request) override;
-  void OnRefusedLate(View request) override { refusedValves_.insert(request[1]); }
+  void OnRefusedLate(View request) override;
   void OnUntold(View poll) override;
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
@@ -69,7 +67,6 @@ class TrailerAbsLink : public EcuLink {
   static std::optional<uint32_t> WholePart(double number, uint32_t most);
   static RequestTemplate KeepAlive();
   static std::vector<RequestTemplate> PollsToSwitchBack();
-  Answer Switch(uint8_t mode, int wait = 2000);
 
   void DecodeVersion(const Data& data);
   void DecodeIdentityWord(uint8_t address, const Data& word);
@@ -85,9 +82,10 @@ class TrailerAbsLink : public EcuLink {
 
   TrailerAbsStatus& status_;
   IdentityWords identity_;
-  std::set<uint8_t> refusedValves_;  // after their pulse had counted as done; the next one fails for it
 
   // Read by callers' threads.
+  enum class Valve { Settled, Sent, Refused };  // refused after its pulse had counted as done
+  std::atomic<Valve> lastValve_ = Valve::Settled;
   std::atomic<Mode> mode_ = Mode::Own;
   std::atomic<std::array<char, 4>> version_{};  // zeros until the control unit has told it
   std::atomic<std::optional<uint16_t>> notebookStart_;

@@ -28,6 +28,7 @@ const Profile TrailerElectronicBrakeProfile = {
                       {Kwp::Control, 1},
                       {Kwp::StartRoutine, 1},
                       {Kwp::WriteById, 1}},
+    .tellWho = {{Kwp::ReadIdentity, 0x8A}},
 };
 
 // What the control unit needs before it takes the next request, in milliseconds.
@@ -41,8 +42,19 @@ constexpr uint8_t DiagnosticId = 0x8C, SoftwareVersion = 0x95, SystemName = 0x97
 constexpr uint8_t Configuration = 0x03, Distances = 0x05, TrailerData = 0x06;
 constexpr uint8_t Pressures = 0x0A, WheelSpeeds = 0x0B, SupplyAndLamp = 0x0C;
 
-double Psi(int counts) { return counts == 0xFFFF ? -1.0 : counts / 5120.0 * 14.5; }
-int HighFirst(const Data& data, size_t place) { return data[place] << 8 | data[place + 1]; }
+double Number(const Data& data, size_t place, double countsPerUnit = 1, double factor = 1) {
+  return data.Tells(place, 2) ? data.Word(place) / countsPerUnit * factor : -1.0;
+}
+
+double Distance(const Data& data, size_t place) {
+  if (!data.Tells(place, 4)) return -1.0;
+  return (data[place] << 8 | data[place + 1]) * 65536.0 + (data[place + 2] << 8 | data[place + 3]);
+}
+
+std::string TextIn(const Data& data, size_t place, size_t length) {
+  length = std::min(length, data.size() - std::min(place, data.size()));
+  return data.Tells(place, length) ? data.Text(place, length) : std::string();
+}
 
 }  // namespace
 
@@ -90,7 +102,7 @@ bool TrailerElectronicBrakeLink::DecodeReply(View request, const Data& data) {
       break;
     case Kwp::ReadFaults:
       data.NeedAtLeast(1);
-      MergeFaults(ParseKwpFaultList(EcuMid, data));
+      TakeFaults(ParseKwpFaultList(EcuMid, data));
       Faults().SetTold(true);
       break;
     case Kwp::StartRoutine:
@@ -124,16 +136,17 @@ void TrailerElectronicBrakeLink::DecodeIdentity(uint8_t option, const Data& data
       PutText(status_.DiagnosticId, text);
       break;
     case SoftwareVersion:
-      PutText(status_.SoftwareVersion, data.Text(1, 10));
+      PutText(status_.SoftwareVersion, TextIn(data, 1, 10));
       break;
     case SystemName:
-      PutText(status_.SystemName, data.Text(1, 16));
+      PutText(status_.SystemName, TextIn(data, 1, 16));
       break;
     case ProductionData:
+      PutText(status_.PartNumber, DigitsIn(data, 3, 5));
+      PutText(status_.SerialNumber, DigitsIn(data, 9, 6));
+      if (!data.Tells(15, 4)) break;
       std::snprintf(text, sizeof text, "%02x/%02x/%02x%02x", data[17], data[18], data[15], data[16]);
       PutText(status_.ProductionDate, text);
-      PutText(status_.PartNumber, Digits({data[3], data[4], data[5], data[6], data[7]}));
-      PutText(status_.SerialNumber, Digits({data[9], data[10], data[11], data[12], data[13], data[14]}));
       break;
   }
 }
@@ -144,16 +157,16 @@ void TrailerElectronicBrakeLink::DecodeBlock(uint8_t id, const Data& data) {
     data.NeedAtLeast(EbsConfiguration::BlockLength);
     TakeConfiguration(*DecodeConfiguration(data));
   } else if (id == Distances && IsIdentifying()) {
-    const auto distance = [&](size_t place) { return HighFirst(data, place) * 65536.0 + HighFirst(data, place + 2); };
-    status_.ServiceDistance = distance(5);
-    status_.TripDistance = distance(9);
+    status_.ServiceDistance = Distance(data, 5);
+    status_.TripDistance = Distance(data, 9);
   } else if (id == TrailerData && IsIdentifying()) {
+    PutText(status_.Vin, TextIn(data, 4, 17));
+    PutText(status_.TrailerManufacturer, TextIn(data, 22, 20));
+    PutText(status_.TrailerType, TextIn(data, 42, 20));
+    if (!data.Tells(1, 3)) return;
     char date[8];
     std::snprintf(date, sizeof date, "%02x/%02x%02x", data[3], data[1], data[2]);
     PutText(status_.TrailerDate, date);
-    PutText(status_.Vin, data.Text(4, 17));
-    PutText(status_.TrailerManufacturer, data.Text(22, 20));
-    PutText(status_.TrailerType, data.Text(42, 20));
   }
 }
 
@@ -181,26 +194,25 @@ void TrailerElectronicBrakeLink::TakeConfiguration(const EbsConfiguration& confi
 }
 
 void TrailerElectronicBrakeLink::DecodeLiveValues(uint8_t routine, const Data& data) {
+  const auto psi = [&data](size_t place) { return Number(data, place, 5120, 14.5); };
   switch (routine) {
     case Pressures:
-      data.NeedAtLeast(19);
-      status_.Pressure104 = Psi(data.Word(3));
-      status_.BrakePressure1 = Psi(data.Word(5));
-      status_.BrakePressure2 = Psi(data.Word(7));
-      status_.ServiceBrakeDemand = Psi(data.Word(9));
-      status_.SupplyPressure = Psi(data.Word(13));
-      status_.MainAxleBellowsPressure = Psi(data.Word(15));
-      status_.SteeringAxleBellowsPressure = Psi(data.Word(17));
+      status_.Pressure104 = psi(3);
+      status_.BrakePressure1 = psi(5);
+      status_.BrakePressure2 = psi(7);
+      status_.ServiceBrakeDemand = psi(9);
+      status_.SupplyPressure = psi(13);
+      status_.MainAxleBellowsPressure = psi(15);
+      status_.SteeringAxleBellowsPressure = psi(17);
       break;
     case WheelSpeeds:
-      data.NeedAtLeast(15);
-      for (int wheel = 0; wheel < 4; ++wheel) status_.WheelSpeed[2 + wheel] = data.Word(7 + 2 * wheel) / 57.0 * 0.62;
+      for (int wheel = 0; wheel < 4; ++wheel) status_.WheelSpeed[2 + wheel] = Number(data, 7 + 2 * wheel, 57, 0.62);
       break;
     case SupplyAndLamp:
-      status_.WarningLamp = Bits(data[13], 0);
-      status_.VoltageSource = Bits(data[13], 3);
-      status_.SupplyVoltage = data.Word(7);
-      status_.Value568 = data.Word(3);
+      status_.WarningLamp = data.size() > 13 ? Bits(data[13], 0) : NoLampState;
+      status_.VoltageSource = data.size() > 13 ? Bits(data[13], 3) : -1.0;
+      status_.SupplyVoltage = Number(data, 7);
+      status_.Value568 = Number(data, 3);
       break;
   }
 }
@@ -225,6 +237,12 @@ void TrailerElectronicBrakeLink::DecodeParameter(int pid, const Data& data) {
   if (pid == TotalDistance) status_.VehicleDistance = (data.Word(1) + data.Word(3) * 65536.0) * 0.1;
 }
 
+// The configuration is 0 for some seconds after power on.
+bool TrailerElectronicBrakeLink::IsGap(View request, const Data& data) const {
+  return request[0] == Kwp::ReadById && request[1] == Configuration &&
+         std::count(data.begin() + 1, data.end(), 0) == ptrdiff_t(data.size()) - 1;
+}
+
 void TrailerElectronicBrakeLink::OnLinkLost() {
   for (const uint8_t routine : {Pressures, WheelSpeeds, SupplyAndLamp}) BlankLiveValues(routine);
 }
@@ -243,35 +261,39 @@ void TrailerElectronicBrakeLink::FaultCountsChanged(int active, int inactive) {
   status_.InactiveFaultCount = inactive;
 }
 
-std::optional<Data> TrailerElectronicBrakeLink::RunInTurn(const Bytes& request) {
-  constexpr int BytesInPart = 6, WaitForPart = 100;
-  if (!WaitForAnyAnswer()) return std::nullopt;
-  return Run(request, 2000 + int(request.size()) / BytesInPart * WaitForPart);
+// Its silence is no refusal, whatever became of the request before.
+bool TrailerElectronicBrakeLink::IsThere() {
+  WasRefused();
+  return WaitForAnyAnswer();
 }
 
-int TrailerElectronicBrakeLink::SendBytes(Bytes request, uint8_t length, const uint8_t* data) {
+std::optional<Data> TrailerElectronicBrakeLink::RunInTurn(const RequestTemplate& request) {
+  constexpr int BytesInPart = 6, WaitForPart = 100;
+  if (!IsThere()) return std::nullopt;
+  return Run(request, 2000 + int(request.bytes.size()) / BytesInPart * WaitForPart);
+}
+
+int TrailerElectronicBrakeLink::SendBytes(RequestTemplate request, uint8_t length, const uint8_t* data) {
   constexpr size_t Longest = 255;
-  request.insert(request.end(), data, data + length);
-  return request.size() > Longest ? 1 : Result(RunInTurn(request));
+  request.bytes.insert(request.bytes.end(), data, data + length);
+  return request.bytes.size() > Longest ? 1 : Result(RunInTurn(request));
 }
 
 // Control units with one modulator have a seed of four bytes instead of two, and a rule of its own for the key. The
 // highest byte comes first. Whoever gets access leaves the date and the tool's name.
 int TrailerElectronicBrakeLink::Password() {
-  const auto answer = RunInTurn({Kwp::SecurityAccess, 3});
-  if (!answer || answer->size() < 3) return 1;
-  const Bytes seed(answer->rbegin(), answer->rend() - 1);
-  const auto key = Settings().Key(seed, seed.size() > 2 ? "LongKey" : "Key");
-  if (!key) return 1;
-  Bytes request = {Kwp::SecurityAccess, 4};
-  request.insert(request.end(), key->rbegin(), key->rend());
-  if (!Run(request)) return 1;
+  if (!IsThere() || Unlock({.seedRequest = {Kwp::SecurityAccess, 3},
+                            .seedBytes = nullptr,
+                            .keyRequest = {Kwp::SecurityAccess, 4},
+                            .seedAt = 1,
+                            .longKeyRule = "LongKey",
+                            .isHighFirst = true}))
+    return 1;
 
   const QDate today = QDate::currentDate();
-  const bool dated = RunInTurn({Kwp::WriteById, 0x99, 0x20, uint8_t(today.year() - 2000), uint8_t(today.month()),
-                                uint8_t(today.day())})
-                         .has_value();
-  return dated ? Result(RunInTurn({Kwp::WriteById, 0x98, '*', 'B', 'g', 'n', 'v', 'y', 'g', 'j'})) : 1;
+  const RequestTemplate date = {Kwp::WriteById, 0x99, 0x20, today.year() - 2000, today.month(), today.day()};
+  const RequestTemplate name = {Kwp::WriteById, 0x98, '*', 'B', 'g', 'n', 'v', 'y', 'g', 'j'};
+  return RunInTurn(RequestTemplate::Slow(date)) ? Result(RunInTurn(RequestTemplate::Slow(name))) : 1;
 }
 
 // All addresses begin with 20. The first values of the recorder, four bytes long, go into its next export, as
@@ -291,6 +313,13 @@ int TrailerElectronicBrakeLink::ReadMemoryByAddress(uint8_t size, uint8_t middle
   return 0;
 }
 
+// One that refuses may have nothing to clear, so its list is read anew in any case.
+int TrailerElectronicBrakeLink::ClearAllFaults() {
+  const int result = Result(RunInTurn(RequestTemplate::Slow({Kwp::ClearFaults, 0xFF, 0xFF})));
+  if (result) WriteRecord([this] { ClearFaultRecords(); });
+  return result;
+}
+
 // There is nothing to read: it only tells whether the control unit answers.
 int TrailerElectronicBrakeLink::ReadEepromData(uint16_t, uint8_t& first, uint8_t& second) {
   first = second = 0;
@@ -298,15 +327,19 @@ int TrailerElectronicBrakeLink::ReadEepromData(uint16_t, uint8_t& first, uint8_t
 }
 
 int TrailerElectronicBrakeLink::WriteMemoryByLocId(uint8_t id, uint8_t length, const uint8_t* data) {
-  return SendBytes({Kwp::WriteById, id}, length, data);
+  return SendBytes(RequestTemplate::Slow({Kwp::WriteById, id}), length, data);
 }
 
-// A stop doesn't wait for a sign that the control unit answers.
+// A stop doesn't wait for a sign that the control unit answers: the end of an activation, and one without pressure.
 int TrailerElectronicBrakeLink::StartRoutineByLocId(uint8_t routine, uint8_t length, const uint8_t* data) {
-  constexpr uint8_t EndActivation = 0x41, LongestStop = 4;
-  Bytes request = {Kwp::StartRoutine, routine};
-  if (routine != EndActivation || length > LongestStop) return SendBytes(request, length, data);
-  request.insert(request.end(), data, data + length);
+  constexpr uint8_t UpdateChecksums = 0x05, SetTestMode = 0x37, Calibrate = 0x3C, EraseSection = 0x40;
+  constexpr uint8_t Activate = 0x06, EndActivation = 0x41;
+  RequestTemplate request = {Kwp::StartRoutine, routine};
+  request.isSlow = std::ranges::count(std::array{UpdateChecksums, SetTestMode, Calibrate, EraseSection}, routine);
+  const bool isEnd = routine == EndActivation && length == 2;
+  const bool isRelease = routine == Activate && length == 7 && std::count(data + 1, data + 5, 0) == 4;
+  if (!isEnd && !isRelease) return SendBytes(request, length, data);
+  request.bytes.insert(request.bytes.end(), data, data + length);
   return Result(Run(RequestTemplate::Stop(request)));
 }
 
@@ -335,6 +368,6 @@ void TrailerElectronicBrakeLink::ActivateStopLight(uint8_t mid, uint8_t state) {
       {Pid::Escape, 0x0A, 0x01, 0xCC, 0x0C, 0x49, state, 0x28, 0x00, 0x29, 0x00, 0x2E, 0x00, 0x27, 0x01, 0x37, 0xFF},
       Pid::Escape);
   request.sender = mid;
-  if (state == 0) request.haste = Haste::AtOnce;
+  if (state == 0) request.haste = Haste::Stop;
   Run(request);
 }

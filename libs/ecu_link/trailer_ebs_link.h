@@ -15,11 +15,11 @@ class TrailerElectronicBrakeLink : public EcuLink {
   void Close() override;
 
   int ReadEepromData(uint16_t, uint8_t& first, uint8_t& second) override;
-  int ClearAllFaults() override { return Result(RunInTurn({Kwp::ClearFaults, 0xFF, 0xFF})); }
+  int ClearAllFaults() override;
   int StartSession(uint8_t session) override { return Result(Run({Kwp::StartSession, session})); }
   int Password() override;
   int ReadMemoryByAddress(uint8_t size, uint8_t middle, uint8_t low, uint8_t& second, uint8_t& first) override;
-  int ResetEcu() override { return Result(Run({Kwp::ResetEcu, 1})); }
+  int ResetEcu() override { return Result(Run(RequestTemplate::Slow({Kwp::ResetEcu, 1}))); }
 
   int WriteMemoryByLocId(uint8_t id, uint8_t length, const uint8_t* data) override;
   int IoControlByLocId(uint8_t id, uint8_t length, uint8_t* data) override;
@@ -42,6 +42,7 @@ class TrailerElectronicBrakeLink : public EcuLink {
   std::vector<RequestTemplate> PollRequests() override;
   bool DecodeReply(View request, const Data& data) override;
   void DecodeParameter(int pid, const Data& data) override;
+  bool IsGap(View request, const Data& data) const override;
   void OnRefused(View request) override;
   void OnUntold(View poll) override;
   void OnLinkLost() override;
@@ -58,8 +59,9 @@ class TrailerElectronicBrakeLink : public EcuLink {
     int Missing() const { return size - int(data.size()); }
   };
 
-  std::optional<Data> RunInTurn(const Bytes& request);  // only while the control unit answers
-  int SendBytes(Bytes request, uint8_t length, const uint8_t* data);
+  bool IsThere();
+  std::optional<Data> RunInTurn(const RequestTemplate& request);  // only while the control unit answers
+  int SendBytes(RequestTemplate request, uint8_t length, const uint8_t* data);
 
   void DecodeIdentity(uint8_t option, const Data& data);
   void DecodeBlock(uint8_t id, const Data& data);

@@ -13,10 +13,10 @@ bool MayBeAccepted(const RequestTemplate& request, Role role) {
 
 }  // namespace
 
-void UnansweredRequests::Add(const RequestTemplate& request, Role role, bool isRepeat, int64_t now, int64_t due) {
+void UnansweredRequests::Add(const RequestTemplate& request, Role role, bool isSure, int64_t now, int64_t due) {
   entries_.push_back({request, role, now});
   if (request.doneWhenSilent) return;
-  if (silentSince_ && !isRepeat) secondRequestDue_ = std::min(due, secondRequestDue_.value_or(due));
+  if (silentSince_ && isSure) sureOneDue_ = std::min(due, sureOneDue_.value_or(due));
   // The long wait for a command that is sent once proves no more than one lost answer.
   if (!silentSince_) silentSince_ = request.isSentOnce && role == Role::Command ? due : now;
 }
@@ -33,18 +33,31 @@ std::optional<int64_t> UnansweredRequests::SilentSince() const {
   return silentSince_ ? std::optional(std::max(*silentSince_, caughtUpAt_)) : std::nullopt;
 }
 
+bool UnansweredRequests::IsSilentTo(Role role) const {
+  const auto last = std::find_if_not(entries_.rbegin(), entries_.rend(), std::mem_fn(&Entry::IsMarker));
+  return silentSince_ && last != entries_.rend() && last->role == role && !last->request.doneWhenSilent;
+}
+
 // An answer repeats its request's head. J1587 parameters are never mistaken for one.
 bool UnansweredRequests::LookAlike(const RequestTemplate& one, const RequestTemplate& other) const {
-  return !one.answerPid && !other.answerPid && ReadReply(one.bytes, other.bytes, repeated_).kind == Reply::Answered;
+  return !one.answerPid && !other.answerPid && ReadReply(one, other.bytes, repeated_).kind == Reply::Answered;
 }
 
 bool UnansweredRequests::HasLookAlike(const RequestTemplate& request) const {
   return std::ranges::any_of(entries_, [&](const Entry& entry) { return LookAlike(request, entry.request); });
 }
 
+bool UnansweredRequests::IsOpen(const RequestTemplate& request) const {
+  return std::ranges::any_of(entries_, [&](const Entry& entry) { return entry.request.bytes == request.bytes; });
+}
+
+// A refusal that names no service isn't a probe's, which has been answered before.
 Reply::Kind UnansweredRequests::Meaning(View answer, const Entry& entry) const {
   if (entry.request.answerPid) return Reply::Other;
-  const Reply::Kind kind = ReadReply(entry.request.bytes, answer, repeated_).kind;
+  const Reply::Kind kind = ReadReply(entry.request, answer, repeated_).kind;
+  const bool isNameless =
+      kind == Reply::Refused && (answer.size() < 2 || answer[0] == Reply::Refuses || answer[1] == 0);
+  if (entry.role == Role::Probe && isNameless) return Reply::Other;
   return kind == Reply::Accepted && !MayBeAccepted(entry.request, entry.role) ? Reply::Other : kind;
 }
 
@@ -72,9 +85,8 @@ bool UnansweredRequests::HoldsBack(const RequestTemplate& request, Role role, bo
     return entry.IsDueAnAnswer() && (LookAlike(request, entry.request) || (role == Role::Command && maySayFour));
   };
   if (!isSentOnce) return MayBeAnothers(request.bytes, role, isAlike);
-  return std::ranges::any_of(entries_, [&](const Entry& entry) {
-    return entry.role == Role::Marker ? isAlike(entry) : entry.IsDueAnAnswer();
-  });
+  return std::ranges::any_of(
+      entries_, [&](const Entry& entry) { return entry.IsMarker() ? isAlike(entry) : entry.IsDueAnAnswer(); });
 }
 
 UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pending, int64_t now) {
@@ -83,9 +95,11 @@ UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pend
   if (oldest == entries_.end()) return {Verdict::Trusted};
 
   Verdict verdict = {Verdict::Trusted, ProveLateRefusal(answer, oldest)};
-  if (pending.empty() || MayBeAnothers(pending, entries_.back().role, fits)) {
-    verdict.answer = !pending.empty() && fits(entries_.back()) ? Verdict::Doubtful : Verdict::Earlier;
-    if (oldest->IsDueAnAnswer()) caughtUpAt_ = now + CatchingUpTime;
+  const Entry& last = entries_.back();
+  const bool isProbed = last.role == Role::Probe;
+  if (pending.empty() || MayBeAnothers(pending, isProbed ? Role::Command : last.role, fits)) {
+    verdict.answer = !pending.empty() && !isProbed && fits(last) ? Verdict::Doubtful : Verdict::Earlier;
+    if (oldest->IsDueAnAnswer() && oldest->role != Role::Probe) caughtUpAt_ = now + CatchingUpTime;
     if (verdict.answer == Verdict::Earlier) lastSeenBehind_ = now;
   }
   entries_.erase(entries_.begin(), Meaning(answer, *oldest) == Reply::Pending ? oldest : oldest + 1);

@@ -9,7 +9,8 @@
 // come; time alone forgets it only after 10 s. Times are those of the clock.
 class UnansweredRequests {
  public:
-  enum class Role { Own, Marker, Command };  // own: a poll or a step of the identification; command: a caller's
+  // Own: a poll or a step of the identification; command: a caller's; probe: a marker behind one that still waits.
+  enum class Role { Own, Marker, Probe, Command };
 
   struct Verdict {
     enum { Trusted, Doubtful, Earlier } answer;  // the pending request's, perhaps so, or surely not
@@ -18,13 +19,15 @@ class UnansweredRequests {
 
   explicit UnansweredRequests(RepeatedBytes repeated) : repeated_(std::move(repeated)) {}
 
-  void Add(const RequestTemplate& request, Role role, bool isRepeat, int64_t now, int64_t due);
+  // Silence to a request may have its reason there, unless it is sure to be answered.
+  void Add(const RequestTemplate& request, Role role, bool isSure, int64_t now, int64_t due);
   void Forget(int64_t now);
 
   // Whether an answer that may still come would pass for this request's.
   bool HoldsBack(const RequestTemplate& request, Role role, bool isSentOnce) const;
   bool LookAlike(const RequestTemplate& one, const RequestTemplate& other) const;  // their answers
   bool HasLookAlike(const RequestTemplate& request) const;
+  bool IsOpen(const RequestTemplate& request) const;
 
   // Strikes off the oldest sending that the answer fits, and all before it.
   Verdict StrikeOff(View answer, View pending, int64_t now);
@@ -33,9 +36,10 @@ class UnansweredRequests {
   bool IsCatchingUp(int64_t now) const { return now < caughtUpAt_; }
 
   // The silence lasts from the first sending after the control unit was last heard, but not while it catches up.
-  void EndSilence() { silentSince_ = secondRequestDue_ = std::nullopt; }
+  void EndSilence() { silentSince_ = sureOneDue_ = std::nullopt; }
   std::optional<int64_t> SilentSince() const;
-  bool IsSecondRequestOverdue(int64_t now) const { return secondRequestDue_ && now >= *secondRequestDue_; }
+  bool IsSilentTo(Role role) const;  // the last request but for markers
+  bool IsSureOneOverdue(int64_t now) const { return sureOneDue_ && now >= *sureOneDue_; }  // not the silence's first
 
  private:
   struct Entry {
@@ -44,6 +48,7 @@ class UnansweredRequests {
     int64_t sent;
 
     bool IsDueAnAnswer() const { return !request.answerPid && !request.doneWhenSilent; }
+    bool IsMarker() const { return role == Role::Marker || role == Role::Probe; }
   };
   using Place = std::deque<Entry>::const_iterator;
 
@@ -55,6 +60,6 @@ class UnansweredRequests {
   const RepeatedBytes repeated_;
   std::deque<Entry> entries_;  // oldest first
   int64_t caughtUpAt_ = 0, lastSeenBehind_ = 0;
-  std::optional<int64_t> silentSince_, secondRequestDue_;
+  std::optional<int64_t> silentSince_, sureOneDue_;
   Bytes perhapsRefused_;  // it counted as done by silence; then came a refusal that may be a later request's
 };

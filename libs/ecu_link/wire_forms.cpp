@@ -19,10 +19,11 @@ Reply::Kind ReadRefusal(uint8_t service, View answer) {
 
 }  // namespace
 
-Reply ReadReply(View command, View answer, const RepeatedBytes& repeated) {
+Reply ReadReply(const RequestTemplate& request, View answer, const RepeatedBytes& repeated) {
+  const View command = request.bytes;
   if (command.empty() || answer.empty()) return {Reply::Other};
   const uint8_t id = answer[0];
-  if (id == Reply::Accepts) return {Reply::Accepted};
+  if (id == Reply::Accepts) return {request.seedAt < 0 ? Reply::Accepted : Reply::Pending};
   if (id == Reply::Refuses) return {Reply::Refused};
   if (id == Kwp::Refusal) return {ReadRefusal(command[0], answer)};
   if (id != command[0] && id != command[0] + Kwp::Answer) return {Reply::Other};

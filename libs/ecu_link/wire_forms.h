@@ -22,7 +22,9 @@ struct RequestTemplate {
   uint8_t sender = TesterMid;  // a message in another's name is done when it is on the bus
   int doneWhenSilent = 0;      // ms; accepted when no refusal comes in this time
   bool isSentOnce = false;     // not again while its answer is awaited
+  bool isSlow = false;         // its answer may take 5 s, and the control unit may be away for 3 s behind it
   bool isKwp = false;          // where a control unit knows two sets of commands, one at a time
+  int seedAt = -1;             // in the answer's data, when it asks for a seed. A bare 4 only announces that
   Haste haste = Haste::None;
   int sendWithin = 0;  // ms after the call, or not at all; it holds for that moment only. 0: whenever its turn comes
 
@@ -39,6 +41,11 @@ struct RequestTemplate {
     request.haste = Haste::Stop;
     return request;
   }
+  // What writes, erases, calibrates, resets or ends a session.
+  static RequestTemplate Slow(RequestTemplate request) {
+    request.isSlow = true;
+    return request;
+  }
   static RequestTemplate ForParameter(int pid, uint8_t mid) {
     return Parameters({Pid::Request, uint8_t(pid), mid}, pid);
   }
@@ -53,7 +60,7 @@ struct Reply {
   View data = {};
 };
 using RepeatedBytes = std::map<uint8_t, size_t>;  // by command: how many of its parameters begin the answer's data
-Reply ReadReply(View command, View answer, const RepeatedBytes& repeated = {});
+Reply ReadReply(const RequestTemplate& request, View answer, const RepeatedBytes& repeated = {});
 
 // How requests and answers travel in J1587 messages. This one is for control units that are reached directly and whose
 // requests fit one message.

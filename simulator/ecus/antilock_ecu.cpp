@@ -25,10 +25,18 @@ void AntilockEcu::Restore() {
   isTractionControlOff_ = isQuiet_ = false;
 }
 
+void AntilockEcu::PowerOff() {
+  if (IsStrict()) isTractionControlOff_ = isQuiet_ = false;
+}
+
 std::optional<Bytes> AntilockEcu::Answer(uint8_t command, View data) {
   if (!data.empty()) {
-    if (command == SwitchBroadcasts) isQuiet_ = data[0] == 0;
-    if (command == SwitchTractionControl) isTractionControlOff_ = data[0] == 0;
+    const bool isOff = data[0] == 0;
+    const bool isSoAlready = (command == SwitchBroadcasts && isQuiet_ == isOff) ||
+                             (command == SwitchTractionControl && isTractionControlOff_ == isOff);
+    if (IsStrict() && isSoAlready) return Refused;
+    if (command == SwitchBroadcasts) isQuiet_ = isOff;
+    if (command == SwitchTractionControl) isTractionControlOff_ = isOff;
     if (command == SwitchOutputs) {
       tested_ = LampsOf(data[0]);
       testEnd_ = Now() + LampTestMs;
@@ -49,7 +57,7 @@ void AntilockEcu::Broadcast() {
   const int volts = int(std::lround(Value("battery") / VoltsPerCount)) + Swing(2);
   const int engineControl = isTractionControlOff_ ? NotAvailable : 0;
   Send({{mid, 49, IsLit(AbsLamp)}});
-  Send({{mid, 84, uint8_t(Value("speed") / MphPerCount)}});
+  if (!IsStrict()) Send({{mid, 84, uint8_t(Value("speed") / MphPerCount)}});
   Send({{mid, 151, uint8_t(IsLit(AtcLamp) | engineControl << 4), 0}});
   Send({{mid, 168, uint8_t(volts), uint8_t(volts >> 8)}});
 }

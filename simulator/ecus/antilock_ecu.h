@@ -4,13 +4,14 @@
 
 // The ABS control units of tractors and of hydraulic brakes broadcast lamps, controls, road speed and battery voltage.
 // A tool can switch lamps on for a moment, traction control off, and the broadcasts off. Steering knows the values
-// "speed" (mph) and "battery" (V).
+// "speed" (mph) and "battery" (V). A strict one broadcasts no road speed.
 class AntilockEcu : public ProprietaryEcu {
  public:
   AntilockEcu(const EcuPlace& place, const ProprietaryFamily& family);
   void Restore() override;
 
  protected:
+  void PowerOff() override;
   enum Lamp { AbsLamp = 1, AtcLamp = 2, ThirdLamp = 4 };  // the third one is the trailer's or the brake's
 
   std::optional<Bytes> Answer(uint8_t command, View data) override;

@@ -11,12 +11,13 @@ enum Command : uint8_t {
   AskSeed = 0x07,
   AskType = 0x08,
   WriteWord = 0x13,
+  ReadWord = 0x14,
   TakeLevel = 0x20,
   SwitchOutputs = 0x21,
   StoreCalibration = 0x25,
   AskHeights = 0x43,
 };
-constexpr uint8_t Reads[] = {0x02, AskType, 0x14, 0x41, 0x42, AskHeights, 0x44, 0x45};
+constexpr uint8_t Reads[] = {0x02, AskType, 0x41, 0x42, AskHeights, 0x44, 0x45};
 
 constexpr int Marker = 128, FirstStartWord = 160, SecondStartWord = 161, Calibration = 199, Parameters = 208;
 constexpr int CalibrationWords = 9;
@@ -27,6 +28,7 @@ enum Sensor { RearLeft, RearRight, Front };
 constexpr uint8_t ValveOf[] = {0x02, 0x04, 0x10};
 constexpr uint8_t Raises = 0x01, LampsAtRest = 0x90;
 constexpr int LowerStop = 40, UpperStop = 220, MillisecondsPerCount = 100;
+constexpr int ReadingEndsAfterMs = 1000;
 
 enum Level { Normal, Upper, Lower };
 
@@ -54,7 +56,8 @@ Bytes Summed(Bytes block, int count) {
 }
 Bytes SummedCalibration(const Bytes& block) { return Summed(block, 8); }
 
-// The air suspension of the bus.
+// The air suspension of the bus. A strict one has its lock open from the start, unless the value "locked" is 1; and its
+// first answer to a read of the memory after a pause is still the word before.
 class BusSuspensionEcu : public ProprietaryEcu {
  public:
   explicit BusSuspensionEcu(const EcuPlace& place) : ProprietaryEcu(place, Family) {
@@ -74,12 +77,15 @@ class BusSuspensionEcu : public ProprietaryEcu {
 
  protected:
   void PowerOff() override {
-    hasAccess_ = false;
+    hasKey_ = false;
     nextLevel_.reset();
     Rest();
   }
 
+  bool IsOpen() const override { return hasKey_ || (IsStrict() && Value("locked") == 0); }
+
   std::optional<Bytes> Answer(uint8_t command, View data) override {
+    if (command == ReadWord) return AnswerToRead(data);
     if (std::ranges::count(Reads, command)) return ProprietaryEcu::Answer(command, data);
     if (command == AskSeed && IsSeedRequest(data)) return ProprietaryEcu::Answer(command, data);
     return Takes(command, data) ? Accepted : Refused;
@@ -89,19 +95,31 @@ class BusSuspensionEcu : public ProprietaryEcu {
   bool Takes(uint8_t command, View data) {
     switch (command) {
       case SendKey:
-        return hasAccess_ = data.size() == 2 && IsKey(data, Identity().family, OfVariant("Key"));
+        if (IsStrict() && IsOpen()) return false;
+        return hasKey_ = data.size() == 2 && IsKey(data, Identity().family, OfVariant("Key"));
       case SwitchOutputs:
-        if (data.size() == 3) Switch(data[0], data[1], data[2] * 10);
-        return data.size() == 3;
+        if (data.size() != 3 || (IsStrict() && IsAtRest() && data[0] == 0 && data[1] == LampsAtRest)) return false;
+        Switch(data[0], data[1], data[2] * 10);
+        return true;
       case WriteWord:
-        return hasAccess_ && data.size() == 3 && Store(data[0], {data[1], data[2]});
+        return IsOpen() && data.size() == 3 && Store(data[0], {data[1], data[2]});
       case TakeLevel:
-        return hasAccess_ && StoreLevel();
+        return IsOpen() && StoreLevel();
       case StoreCalibration:
-        return hasAccess_ && CalibrationBlock() == SummedCalibration(CalibrationBlock());
+        return IsOpen() && CalibrationBlock() == SummedCalibration(CalibrationBlock());
     }
     return false;
   }
+
+  std::optional<Bytes> AnswerToRead(View data) {
+    const auto answer = ProprietaryEcu::Answer(ReadWord, data);
+    const bool isFirst = Now() > std::exchange(lastRead_, Now()) + ReadingEndsAfterMs;
+    if (!answer || *answer == Refused) return answer;
+    const auto before = std::exchange(lastWord_, *answer);
+    return IsStrict() && isFirst ? before : answer;
+  }
+
+  bool IsAtRest() const { return Now() > lapses_ || (Value("outputs") == 0 && Value("lamps") == LampsAtRest); }
 
   QString OfVariant(const QString& setting) { return Read("answers", AskType)[1] == 0 ? setting : setting + "1000"; }
 
@@ -168,7 +186,9 @@ class BusSuspensionEcu : public ProprietaryEcu {
     for (size_t at = 0; at < block.size(); at += 2) Preset("EEPROM", first + int(at / 2), {block[at], block[at + 1]});
   }
 
-  bool hasAccess_ = false;
+  bool hasKey_ = false;
+  int64_t lastRead_ = 0;
+  Bytes lastWord_ = {ReadWord, 0, 0};
   int64_t lapses_ = 0;              // when the valves close, unless another command comes
   std::optional<Level> nextLevel_;  // while a calibration runs
 };

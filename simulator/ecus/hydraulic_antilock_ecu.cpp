@@ -3,13 +3,15 @@
 #include "libs/rp1210/ecu_settings.h"
 #include "libs/rp1210/j1708_messages.h"
 #include "simulator/ecus/antilock_ecu.h"
+#include "simulator/ecus/hydraulic_pattern.h"
 
 namespace {
 
-constexpr uint8_t SendKey = 0x06, RequestSeed = 0x07, ReadRam = 0x16, DriveValves = 0x22, SwitchOutput = 0x27,
-                  ResetLearned = 0x2B;
+constexpr uint8_t SendKey = 0x06, RequestSeed = 0x07, ReadEeprom = 0x14, ReadRam = 0x16, DriveValves = 0x22,
+                  SwitchOutput = 0x27, ResetLearned = 0x2B;
 constexpr int LearnedWord = 0x0E, FirstCounterWord = 16, LastCounterWord = 63;
-constexpr uint8_t NoCount = 0xFF, LastWheel = 0x06, AbsLampOn = 14;
+constexpr uint8_t NoCount = 0xFF, LastWheel = 0x06, AbsLampOff = 13, AbsLampOn = 14;
+constexpr uint8_t MissingWord = 100;
 
 // Its part number is 9107063010, made in week 23 of 2011, its serial number 00123456.
 const ProprietaryFamily HydraulicAntilock = {
@@ -46,6 +48,8 @@ bool IsOutputRequest(View data) { return data.size() == 2 && data[0] <= AbsLampO
 
 // The hydraulic ABS. Its wheels turn with "value speed 15"; one whose RAM word was steered keeps that speed. How often
 // a fault came again is a byte of the EEPROM.
+//
+// A strict one accepts the request for a seed before it tells it, and says nothing to an EEPROM address that it lacks.
 class HydraulicAntilockEcu : public AntilockEcu {
  public:
   explicit HydraulicAntilockEcu(const EcuPlace& place) : AntilockEcu(place, HydraulicAntilock) {
@@ -58,11 +62,16 @@ class HydraulicAntilockEcu : public AntilockEcu {
 
   void Restore() override {
     AntilockEcu::Restore();
-    access_ = Access::Locked;
+    PowerOff();
   }
 
  protected:
-  void PowerOff() override { access_ = Access::Locked; }
+  void PowerOff() override {
+    AntilockEcu::PowerOff();
+    access_ = Access::Locked;
+    pattern_ = {};
+  }
+  bool IsOpen() const override { return access_ == Access::Granted; }
 
   std::optional<Bytes> Answer(uint8_t command, View data) override {
     if (command == RequestSeed || command == SendKey) return AnswerAccess(command, data);
@@ -70,9 +79,12 @@ class HydraulicAntilockEcu : public AntilockEcu {
       return IsRefused("RAM", data[0]) ? Refused : WheelSpeed();
     if (command == DriveValves && !IsValveRequest(data)) return Refused;
     if (command == SwitchOutput && !IsOutputRequest(data)) return Refused;
+    if (command == ResetLearned && !IsOpen()) return Refused;
+    if (IsStrict() && command == ReadEeprom && !data.empty() && data[0] == MissingWord) return std::nullopt;
+    if (!Changes(command, data) && IsStrict()) return Refused;
     if (command == ResetLearned) {
-      if (access_ != Access::Granted) return Refused;
       Set("EEPROM", LearnedWord, {0, 0});
+      Leave();
     }
     return AntilockEcu::Answer(command, data);
   }
@@ -89,10 +101,18 @@ class HydraulicAntilockEcu : public AntilockEcu {
  private:
   enum class Access { Locked, SeedTold, Granted };
 
+  bool Changes(uint8_t command, View data) {
+    if (command == DriveValves) return pattern_.Take(data, Now());
+    if (command == SwitchOutput) return data[0] != AbsLampOff || IsLit(AbsLamp);
+    return command != ResetLearned || Read("EEPROM", LearnedWord) != Bytes{0, 0};
+  }
+
   std::optional<Bytes> AnswerAccess(uint8_t command, View data) {
+    if (IsStrict() && IsOpen()) return command == SendKey ? Refused : AntilockEcu::Answer(command, data);
     if (command == RequestSeed) {
       const bool isKnown = EcuSettings(Identity().family).FixedBytes("SeedRequest") == Bytes(data.begin(), data.end());
       access_ = isKnown ? Access::SeedTold : Access::Locked;
+      if (IsStrict() && isKnown) SendAnswer(Accepted);
       return isKnown ? AntilockEcu::Answer(command, data) : Refused;
     }
     access_ = access_ != Access::Locked && IsKey(data, Identity().family) ? Access::Granted : Access::Locked;
@@ -106,6 +126,7 @@ class HydraulicAntilockEcu : public AntilockEcu {
   }
 
   Access access_ = Access::Locked;
+  RunningPattern pattern_;
 };
 
 static const Installed<HydraulicAntilockEcu> hydraulicAbs("hydraulic-abs", Bus::J1708, {Vehicles::Bus});

@@ -2,11 +2,13 @@
 
 #include "libs/rp1210/j1708_messages.h"
 #include "simulator/ecus/antilock_ecu.h"
+#include "simulator/ecus/hydraulic_pattern.h"
 
 namespace {
 
-constexpr uint8_t Identify = 0x02, SendKey = 0x06, EndAccess = 0x0F, ReadEeprom = 0x14, ReadRam = 0x16;
-constexpr uint8_t DriveValves = 0x22, ForgetLearned = 0x23, WriteEeprom = 0x24, SwitchOutput = 0x27;
+constexpr uint8_t Identify = 0x02, SendKey = 0x06, RequestSeed = 0x07, ReadType = 0x08, EndAccess = 0x0F;
+constexpr uint8_t ReadEeprom = 0x14, ReadRam = 0x16, DriveEngine = 0x21, DriveValves = 0x22, ForgetLearned = 0x23;
+constexpr uint8_t WriteEeprom = 0x24, SwitchOutput = 0x27;
 constexpr uint8_t WriteParameters = 0x2C, MoveParkingBrake = 0x2D, ReadRevision = 0x30, ReadParameters = 0x41;
 constexpr uint8_t ReadPreCharge = 0x42, ReadAirGap = 0x43, DrainReservoir = 0x45;
 constexpr uint8_t ReadSystemCheck = 0x46, WriteSystemCheck = 0x47;
@@ -109,6 +111,9 @@ Bytes RamAnswer(int word) { return {ReadRam, uint8_t(word), uint8_t(word >> 8)};
 
 // What the power brake and the add-on have in common: wheels, valves, and counters and parameters that a tool clears
 // and writes. Whatever changes the unit for good needs the security access, counters apart.
+//
+// A strict one accepts the request for a seed before it tells it, tells 0 for a standing wheel, and says nothing to two
+// addresses that it lacks.
 class HydraulicEcu : public AntilockEcu {
  public:
   using AntilockEcu::AntilockEcu;
@@ -120,26 +125,28 @@ class HydraulicEcu : public AntilockEcu {
 
  protected:
   void PowerOff() override {
+    AntilockEcu::PowerOff();
     hasAccess_ = false;
-    valvesUntil_ = 0;
+    valvesUntil_ = outputUntil_ = 0;
+    engineValue_ = 0;
+    pattern_ = {};
   }
+  bool IsOpen() const override { return hasAccess_; }
 
   std::optional<Bytes> Answer(uint8_t command, View data) override {
     const bool needsAccess =
         IsAmong(command, {ForgetLearned, WriteEeprom, WriteParameters, DrainReservoir, WriteSystemCheck});
     if (needsAccess && !hasAccess_) return Refused;
+    if (IsStrict() && Lacks(command, data)) return std::nullopt;
+    if (IsStrict() && command == RequestSeed) SendAnswer(Accepted);
     if (command == ReadRam && !data.empty())
       if (const auto word = MeasuredWord(data[0])) return RamAnswer(*word);
     if (command == ReadAirGap) return ReadCell(command, "air-gap", data, 4, 1);
     if (command == DriveValves && !Drive(data)) return Refused;
-    if (command == WriteParameters) Change(ReadParameters, 0, data);
-    if (command == WriteSystemCheck) Change(ReadSystemCheck, 0, data);
-    if (command == ForgetLearned) ForgetRetarderRelay();
-    for (const auto& cleared : ClearedCounters)
-      if (cleared.command == command) Change(cleared.counter, cleared.start, Bytes(cleared.length));
+    if (!Change(command, data) && IsStrict()) return Refused;
 
     const auto answer = AntilockEcu::Answer(command, data);
-    if (command == SendKey || command == EndAccess) hasAccess_ = command == SendKey && answer == Accepted;
+    if (command == SendKey) hasAccess_ = answer == Accepted || (IsStrict() && hasAccess_);
     return answer;
   }
 
@@ -147,7 +154,12 @@ class HydraulicEcu : public AntilockEcu {
     return code == 17 ? AbsLamp : code == 18 ? AtcLamp : code == 19 ? ThirdLamp : 0;
   }
 
-  virtual void ForgetRetarderRelay() = 0;
+  virtual bool ForgetRetarderRelay() = 0;  // false when it knows none
+
+  virtual bool Lacks(uint8_t command, View data) const {
+    constexpr uint8_t RamWord = 5;
+    return command == ReadRam && !data.empty() && data[0] == RamWord;
+  }
 
   // A word of the RAM that follows from the vehicle's state. What steering has put there holds instead.
   virtual std::optional<int> MeasuredWord(uint8_t address) {
@@ -163,11 +175,15 @@ class HydraulicEcu : public AntilockEcu {
     constexpr size_t ShortForm = 3, LongForm = 12;
     constexpr uint8_t Wheels[] = {1, 16, 32, 2};  // in the order of their states
     constexpr int Inlet = 1, Outlet = 4, HoldMs = 1500;
-    if (data.size() != ShortForm) return data.size() == LongForm;
+    if (data.size() == LongForm) return pattern_.Take(data, Now()) || !IsStrict();
+    if (data.size() != ShortForm) return false;
     const auto wheel = std::ranges::find(Wheels, data[0]);
     if (wheel == std::end(Wheels)) return false;
     // An energised inlet valve is shut and holds the pressure, an energised outlet valve lets it go.
-    valves_ = (data[2] ? Inlet | Outlet : data[1] ? 0 : Inlet) << 4 * (wheel - Wheels);
+    const int valves = (data[2] ? Inlet | Outlet : data[1] ? 0 : Inlet) << 4 * (wheel - Wheels);
+    const bool holdsAlready = !data[1] && !data[2] && (valves == valves_ || Now() >= valvesUntil_);
+    if (IsStrict() && holdsAlready) return false;
+    valves_ = valves;
     valvesUntil_ = Now() + HoldMs;
     return true;
   }
@@ -177,10 +193,12 @@ class HydraulicEcu : public AntilockEcu {
     return Joined({{command}, Read(memory, data[0], length)});
   }
 
-  void ClearEepromBits(int address, uint8_t bits) {
+  bool ClearEepromBits(int address, uint8_t bits) {
     Bytes cell = Read("EEPROM", address);
+    if (!(cell[0] & bits)) return false;
     cell[0] &= ~bits;
     Write("EEPROM", address, cell);
+    return true;
   }
 
  private:
@@ -188,23 +206,58 @@ class HydraulicEcu : public AntilockEcu {
     constexpr int Standing = 102;
     constexpr double CountsPerMph = 92.108;
     const int counts = int(Value("speed") * CountsPerMph);
-    return counts <= Standing ? Standing : counts + Swing(21);
+    return counts > Standing ? counts + Swing(21) : IsStrict() ? 0 : Standing;
   }
 
-  // Writes bytes of what the command answers, as far as it goes.
-  void Change(uint8_t command, size_t start, View bytes) {
-    Bytes answer = Read("answers", command, 0);
-    if (start >= answer.size()) return;
+  // False when a command that writes, clears or ends something leaves all as it is.
+  bool Change(uint8_t command, View data) {
+    constexpr int OutputMs = 2000;
+    const uint8_t first = data.empty() ? 0 : data[0];
+    switch (command) {
+      case WriteParameters:
+        return Store(ReadParameters, 0, data);
+      case WriteSystemCheck:
+        return Store(ReadSystemCheck, 0, data);
+      case ForgetLearned:
+        return ForgetRetarderRelay();
+      case EndAccess:
+        return std::exchange(hasAccess_, false);
+      case DriveEngine:
+        return std::exchange(engineValue_, first) || first;
+      case SwitchOutput:
+        return std::exchange(outputUntil_, first ? Now() + OutputMs : 0) > Now() || first;
+    }
+    bool clears = false, changes = false;
+    for (const auto& cleared : ClearedCounters) {
+      if (cleared.command != command) continue;
+      clears = true;
+      changes |= Store(cleared.counter, cleared.start, Bytes(cleared.length));
+    }
+    return changes || !clears;
+  }
+
+  // Writes bytes of what the command answers, as far as it goes; false when they stand there.
+  bool Store(uint8_t command, size_t start, View bytes) {
+    const Bytes before = Read("answers", command, 0);
+    Bytes answer = before;
+    if (start >= answer.size()) return false;
     std::ranges::copy(bytes.first(std::min(bytes.size(), answer.size() - start)), answer.begin() + start);
+    if (answer == before) return false;
     Write("answers", command, answer);
+    return true;
   }
 
   bool hasAccess_ = false;
+  int64_t outputUntil_ = 0;
+  uint8_t engineValue_ = 0;
+  RunningPattern pattern_;
   int valves_ = 0;
   int64_t valvesUntil_ = 0;
 };
 
 // The hydraulic power brake. Software before KOPC has five bytes of parameters and no counters for the warning lamp.
+//
+// A strict one tells its type without the byte that marks an add-on, and confirms a movement when it has ended.
 class HydraulicBrakeEcu : public HydraulicEcu {
  public:
   explicit HydraulicBrakeEcu(const EcuPlace& place) : HydraulicEcu(place, HydraulicBrake) {
@@ -215,6 +268,7 @@ class HydraulicBrakeEcu : public HydraulicEcu {
   void PowerOff() override {
     HydraulicEcu::PowerOff();
     depletedSince_.clear();
+    movesUntil_ = 0;
   }
 
   std::optional<Bytes> Answer(uint8_t command, View data) override {
@@ -222,17 +276,23 @@ class HydraulicBrakeEcu : public HydraulicEcu {
     if (!Takes(command, data)) return Refused;
     if (command == ReadPreCharge) return ReadCell(command, "pre-charge", data, 2, 2);
     if (command == ReadParameters && IsOld()) return Joined({{command}, Read("answers", command, 5)});
-    if (command == MoveParkingBrake) Set("RAM", ParkingBrakeSwitch, data[0] ? Bytes{0x26, 0x02} : Bytes{0xA0, 0x0F});
+    if (IsStrict() && command == ReadType) return Joined({{command}, Read("answers", command, 2)});
+    if (IsStrict() && Moves(command, data)) return Move(command, data);
+    if (command == MoveParkingBrake) Set("RAM", ParkingBrakeSwitch, SwitchWhen(data[0]));
     if (command == SwitchOutput && data[0] == FrontPump) depletedSince_.erase(FrontPressure);
     if (command == SwitchOutput && data[0] == RearPump) depletedSince_.erase(RearPressure);
     return HydraulicEcu::Answer(command, data);
   }
 
-  void ForgetRetarderRelay() override { ClearEepromBits(0x5D, 0x20); }
+  bool ForgetRetarderRelay() override { return ClearEepromBits(0x5D, 0x20); }
+
+  bool Lacks(uint8_t command, View data) const override {
+    constexpr uint8_t EepromWord = 240;
+    return HydraulicEcu::Lacks(command, data) || (command == ReadEeprom && !data.empty() && data[0] == EepromWord);
+  }
 
   std::optional<int> MeasuredWord(uint8_t address) override {
     constexpr int Unpressurized = 102;
-    constexpr double EmptyAfterMs = 8000;
     const auto since = depletedSince_.find(address);
     if (since == depletedSince_.end()) return HydraulicEcu::MeasuredWord(address);
     const Bytes full = Read("RAM", address);
@@ -242,8 +302,7 @@ class HydraulicBrakeEcu : public HydraulicEcu {
 
   bool Drive(View data) override {
     constexpr uint8_t Front = 10, Rear = 160;
-    const bool depletes = data.size() == 12 && data[0] == 4 && data[2] == 0xC0 && data[3] == 0x28;
-    if (!depletes) return HydraulicEcu::Drive(data);
+    if (!Depletes(data)) return HydraulicEcu::Drive(data);
     if (!IsAmong(data[1], {Front, Rear})) return false;
     depletedSince_.emplace(data[1] == Front ? FrontPressure : RearPressure, Now());
     return true;
@@ -258,6 +317,31 @@ class HydraulicBrakeEcu : public HydraulicEcu {
   }
 
  private:
+  static constexpr double EmptyAfterMs = 8000;
+
+  static Bytes SwitchWhen(bool isReleased) { return isReleased ? Bytes{0x26, 0x02} : Bytes{0xA0, 0x0F}; }
+  static bool Depletes(View data) { return data.size() == 12 && data[0] == 4 && data[2] == 0xC0 && data[3] == 0x28; }
+  static bool Moves(uint8_t command, View data) {
+    return IsAmong(command, {MoveParkingBrake, DrainReservoir}) || (command == DriveValves && Depletes(data));
+  }
+
+  // While it moves it says nothing to other commands that move something.
+  std::optional<Bytes> Move(uint8_t command, View data) {
+    constexpr int MovementMs = 3000;
+    if (Now() < movesUntil_) return std::nullopt;
+    const bool isParkingBrake = command == MoveParkingBrake;
+    if (isParkingBrake && Read("RAM", ParkingBrakeSwitch) == SwitchWhen(data[0])) return Refused;
+    const auto answer = HydraulicEcu::Answer(command, data);
+    if (answer != Accepted) return answer;
+    const int duration = command == DriveValves ? int(EmptyAfterMs) : MovementMs;
+    movesUntil_ = Now() + duration;
+    After(duration, [this, isParkingBrake, isReleased = data[0] != 0] {
+      if (isParkingBrake) Set("RAM", ParkingBrakeSwitch, SwitchWhen(isReleased));
+      SendAnswer(Accepted);
+    });
+    return std::nullopt;
+  }
+
   bool IsOld() { return Read("answers", ReadRevision, 4) < TextBytes("KOPC"); }
 
   bool Takes(uint8_t command, View data) {
@@ -272,9 +356,11 @@ class HydraulicBrakeEcu : public HydraulicEcu {
   }
 
   std::map<uint8_t, int64_t> depletedSince_;  // by the word of the pressure
+  int64_t movesUntil_ = 0;
 };
 
-// The hydraulic ABS as an add-on. Its EEPROM has pages of 256 bytes, and it tells its identity in one long message.
+// The hydraulic ABS as an add-on. Its EEPROM has pages of 256 bytes, and it tells its identity in one long message. A
+// strict one tells the number of its parameter set alone.
 class HydraulicAddOnEcu : public HydraulicEcu {
  public:
   explicit HydraulicAddOnEcu(const EcuPlace& place) : HydraulicEcu(place, AddOn) {
@@ -284,13 +370,19 @@ class HydraulicAddOnEcu : public HydraulicEcu {
  protected:
   std::optional<Bytes> Answer(uint8_t command, View data) override {
     if (!Takes(command, data)) return Refused;
+    if (IsStrict() && command == ReadParameters) return Joined({{command}, Read("answers", command, 1)});
     if (command == Identify) SendParameter(Pid::Escape, AddOnIdentity(Read("serial-number", 0, 3)));
-    if (command != ReadEeprom) return HydraulicEcu::Answer(command, data);
+    if (command != ReadEeprom || (IsStrict() && Lacks(command, data))) return HydraulicEcu::Answer(command, data);
     const int address = data[0] | data[1] << 8;
     return IsRefused("EEPROM", address) ? Refused : Joined({{command}, Read("EEPROM", address, 1)});
   }
 
-  void ForgetRetarderRelay() override { ClearEepromBits(0xC8, 0x08); }
+  bool ForgetRetarderRelay() override { return ClearEepromBits(0xC8, 0x08); }
+
+  bool Lacks(uint8_t command, View data) const override {
+    constexpr uint8_t EepromByte[] = {0xF0, 1};
+    return HydraulicEcu::Lacks(command, data) || (command == ReadEeprom && std::ranges::equal(data, EepromByte));
+  }
 
  private:
   static bool Takes(uint8_t command, View data) {

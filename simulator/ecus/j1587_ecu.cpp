@@ -52,7 +52,7 @@ std::optional<Bytes> J1587Ecu::Answer(uint8_t command, View data) {
       Write("EEPROM", data[0], {data[1], data[2]});
       return Accepted;
     case 0x07:
-      return with(Seed());
+      return with(TellSeed());
     case 0x06:
       return identity_.family.isEmpty() || IsKey(data, identity_.family) ? Accepted : Refused;
     default:
@@ -75,6 +75,7 @@ void J1587Ecu::ReceiveParameter(View frame) {
     SendParameter(Pid::ComponentId, data);
   } else if (starts({Pid::FaultRequest, 3, identity_.mid})) {
     if (IsRefused(Pid::FaultRequest)) return;
+    if (IsStrict() && Faults().empty()) return Send({{identity_.mid, Pid::FaultAnswer, 2, 1, 0}});
     ClearFaults();
     Send({{identity_.mid, Pid::FaultAnswer, 2, 1, 0x80}});
   }

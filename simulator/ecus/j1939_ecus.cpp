@@ -107,7 +107,7 @@ class Brakes : public J1939Ecu {
       if (fault.active == active)
         data.insert(data.end(), {uint8_t(fault.code), uint8_t(fault.code >> 8),
                                  uint8_t(fault.code >> 16 << 5 | fault.fmi), uint8_t(fault.count)});
-    if (data.size() == 2) data.resize(6, 0);
+    if (data.size() == 2) data.resize(6, IsStrict() ? 0xFF : 0);  // no fault
     data.resize(std::max<size_t>(data.size(), 8), 0xFF);
     SendData(pgn, data);
   }

@@ -23,7 +23,7 @@ Bytes KwpEcu::Serve(uint8_t service, View data) {
         return IsKey(data.last(keyLength), family_, access_.keyRule) ? Accept(service, {first})
                                                                      : Refuse(service, Kwp::WrongKey);
       }
-      const Bytes seed = Seed();
+      const Bytes seed = TellSeed();
       return Accept(service, {first, seed[0], seed[1]});
     }
     case Kwp::StartSession:

@@ -15,6 +15,7 @@ constexpr int Memory = 0x200000;
 constexpr int NormalLevel = 118, HighLevel = 160, LowLevel = 76;  // counts of the height sensor
 constexpr int Lowest = 40, Highest = 200;                         // where the suspension ends
 constexpr int NormalAndHighWord = Memory + 0x3B, LowWord = Memory + 0x3C;
+constexpr int LackingWord = Memory + 0xFF;  // a strict unit's
 constexpr uint8_t Session = 0x86, SeedMode = 0xD1;
 
 enum Routine { Raise = 1, Lower, CalibratePressure, BeginLevels, StoreNormal, StoreHigh, StoreLow, EndLevels };
@@ -34,7 +35,8 @@ ProprietaryFamily LevellingFamily(uint8_t mid) {
 }  // namespace
 
 // The levelling of the tractor. Its height follows the movements, from the value "height" on. It takes writes and
-// starts routines only after session and key. A movement goes on until it is stopped by its name.
+// starts routines only after session and key. A movement goes on until it is stopped by its name; a strict unit ends it
+// at the end of its way. That one also takes its time for each level, and ends the calibration with the last one.
 class LevellingEcu : public KwpEcu {
  public:
   explicit LevellingEcu(const EcuPlace& place, uint8_t mid = TractorMid)
@@ -60,7 +62,26 @@ class LevellingEcu : public KwpEcu {
   void PowerOff() override {
     access_ = Access::None;
     levelStep_ = 0;
-    calibrated_ = false;
+    calibrated_ = isStoring_ = false;
+  }
+
+  bool IsOpen() const override { return access_ == Access::Granted; }
+
+  std::optional<Bytes> Answer(uint8_t service, View data) override {
+    constexpr int StoringMs = 2600;
+    EndOutrunMovement();
+    if (isStoring_) return std::nullopt;
+    if (IsStrict() && service == Kwp::ReadMemory && data.size() > 2 &&
+        (data[0] << 16 | data[1] << 8 | data[2]) == LackingWord)
+      return std::nullopt;
+    const bool isLevel = service == Kwp::StartRoutine && !data.empty() && data[0] >= StoreNormal && data[0] <= StoreLow;
+    if (!IsStrict() || !isLevel) return Serve(service, data);
+    isStoring_ = true;
+    After(StoringMs, [this, service, request = Bytes(data.begin(), data.end())] {
+      if (!std::exchange(isStoring_, false)) return;
+      SendAnswer(Serve(service, request));
+    });
+    return std::nullopt;
   }
 
   Bytes Serve(uint8_t service, View data) override {
@@ -77,7 +98,12 @@ class LevellingEcu : public KwpEcu {
         break;
       case Kwp::StopRoutine:
         if (first != Raise && first != Lower) return Refuse(service, Kwp::OutOfRange);
+        if (IsStrict() && !Runs(first)) return Refuse(service, Kwp::NotNow);
         Stop(first);
+        break;
+      case Kwp::ResetEcu:
+        PowerOff();
+        Leave();
         break;
       case Kwp::RoutineResults:
         return Accept(service, {first, calibrated_});
@@ -89,16 +115,23 @@ class LevellingEcu : public KwpEcu {
   }
 
   void ReceiveParameter(View frame) override {
-    constexpr uint8_t ClearOne = 0x70;
+    constexpr uint8_t ClearOne = 0x70, Cleared = 0x80, NotCleared = 0;
     const Bytes stateRequest = {Pid::Request, State, Identity().mid};
     const Bytes clearRequest = {Pid::FaultRequest, 3, Identity().mid};
+    const bool isClear = frame.size() > 5 && std::ranges::equal(frame.subspan(1, 3), clearRequest);
+    const bool isOne = isClear && (frame[5] & 0xF0) == ClearOne;
+    const auto isMeant = [&](const EcuFault& fault) {
+      return !isOne || (fault.code == frame[4] && fault.fmi == (frame[5] & 0x0F));
+    };
     if (frame.size() > 3 && std::ranges::equal(frame.last(3), stateRequest)) {
+      EndOutrunMovement();
       SendState();
-    } else if (frame.size() > 5 && std::ranges::equal(frame.subspan(1, 3), clearRequest) &&
-               (frame[5] & 0xF0) == ClearOne) {
+    } else if (isClear && IsStrict() && std::ranges::none_of(Faults(), isMeant)) {
+      Send({{Identity().mid, Pid::FaultAnswer, 2, frame[4], NotCleared}});
+    } else if (isOne) {
       if (IsRefused(Pid::FaultRequest)) return;
       ClearFault(frame[4], frame[5] & 0x0F);
-      Send({{Identity().mid, Pid::FaultAnswer, 2, frame[4], 0x80}});
+      Send({{Identity().mid, Pid::FaultAnswer, 2, frame[4], Cleared}});
     } else {
       KwpEcu::ReceiveParameter(frame);
     }
@@ -130,6 +163,9 @@ class LevellingEcu : public KwpEcu {
     const uint8_t first = data.empty() ? 0 : data[0];
     if (service == Kwp::StartSession && first != Session) return Refuse(service, Kwp::OutOfRange);
     if (service == Kwp::SecurityAccess && access_ == Access::None) return Refuse(service, Kwp::NotNow);
+    const bool isSoAlready = (service == Kwp::StartSession && access_ != Access::None) ||
+                             (service == Kwp::StopSession && access_ == Access::None);
+    if (IsStrict() && isSoAlready) return Refuse(service, Kwp::NotNow);
     const Bytes answer = KwpEcu::Serve(service, data);
     if (service != Kwp::SecurityAccess)
       access_ = service == Kwp::StartSession ? Access::InSession : Access::None;
@@ -140,12 +176,19 @@ class LevellingEcu : public KwpEcu {
 
   bool Start(int routine) {
     if (routine == Raise || routine == Lower) {
+      if (IsStrict() && Runs(routine)) return false;
       Stop(routine);
       movements_.push_back(routine);
       return true;
     }
     if (routine == CalibratePressure) return Pressure() == 0;
     return routine >= BeginLevels && routine <= EndLevels && CalibrateLevels(routine);
+  }
+
+  bool Runs(int routine) const { return std::ranges::find(movements_, routine) != movements_.end(); }
+
+  void EndOutrunMovement() {
+    if (IsStrict() && Direction() != 0 && Height() == (Direction() > 0 ? Highest : Lowest)) Stop(movements_.back());
   }
 
   void Stop(int routine) {
@@ -157,6 +200,8 @@ class LevellingEcu : public KwpEcu {
   // A request may come twice, when its answer was lost. The levels are kept only when all three make sense.
   bool CalibrateLevels(int routine) {
     const bool inOrder = routine == levelStep_ || routine == levelStep_ + 1;
+    const bool isSoAlready = routine == levelStep_ && (routine == BeginLevels || routine == EndLevels);
+    if (IsStrict() && isSoAlready) return false;
     if (routine == BeginLevels) {
       calibrated_ = false;
     } else if (routine != EndLevels) {
@@ -171,7 +216,7 @@ class LevellingEcu : public KwpEcu {
       }
     }
     levelStep_ = routine;
-    return true;
+    return !IsStrict() || routine != StoreLow || CalibrateLevels(EndLevels);
   }
 
   // Of two movements that run, the later one wins.
@@ -203,7 +248,7 @@ class LevellingEcu : public KwpEcu {
   int64_t movingSince_ = 0;
   int levelStep_ = 0;  // the last routine of the height calibration
   std::array<uint8_t, 3> levels_{};
-  bool calibrated_ = false;
+  bool calibrated_ = false, isStoring_ = false;
 };
 
 // The levelling of the trailer, whose messages go through the trailer's brake control unit in an envelope, for as long
@@ -211,18 +256,28 @@ class LevellingEcu : public KwpEcu {
 class TrailerLevellingEcu : public LevellingEcu {
  public:
   explicit TrailerLevellingEcu(const EcuPlace& place) : LevellingEcu(place, TrailerMid) {
-    Every(2000, [this] { SendFaults(); });  // nobody asks for them
-    Every(5000, [this] { isAsked_ = false; });
+    const auto listEvery = [this](int milliseconds, bool isStrict) {  // nobody asks for it
+      Every(milliseconds, [=, this] {
+        if (IsStrict() == isStrict) SendFaults();
+      });
+    };
+    listEvery(2000, false);
+    listEvery(15000, true);
   }
 
   void Receive(const BusFrame& frame) override {
     const Bytes envelope = {Pid::Escape, 0x0A, 0x01, 0x96, 0xFF, 0x00};
     const auto found = std::ranges::search(frame.data, envelope);
     if (found.empty()) return;
-    isAsked_ = true;
+    lastAsked_ = Now();
     Bytes message(frame.data.begin(), found.begin());
     message.insert(message.end(), found.end(), frame.data.end());
     LevellingEcu::Receive({message});
+  }
+
+  void Restore() override {
+    LevellingEcu::Restore();
+    lastAsked_.reset();
   }
 
  protected:
@@ -230,7 +285,7 @@ class TrailerLevellingEcu : public LevellingEcu {
 
   // What is too long for one envelope comes in sections.
   void Send(const BusFrame& frame) override {
-    if (!isAsked_) return;
+    if (!lastAsked_ || Now() - *lastAsked_ > 5000) return;
     constexpr size_t LongestMessage = 20, LongestSection = 9;
     const Bytes envelope = {GatewayMid, Pid::Escape, 0x0A, 0x01, TrailerMid, 0xFF, 0x00};
     const Bytes message(frame.data.begin() + 1, frame.data.end());
@@ -240,7 +295,7 @@ class TrailerLevellingEcu : public LevellingEcu {
   }
 
  private:
-  bool isAsked_ = false;
+  std::optional<int64_t> lastAsked_;
 };
 
 static const Installed<LevellingEcu> tractorLevelling("tractor-levelling", Bus::J1708, {Vehicles::Truck});

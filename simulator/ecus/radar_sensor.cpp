@@ -8,21 +8,26 @@
 namespace {
 
 constexpr uint8_t DefaultSession = 0x81, ProgrammingSession = 0x84;
+constexpr int64_t RestartMs = 3000;                                              // after which a strict sensor is back
 constexpr uint8_t NotSupported = 0x11, WrongFormat = 0x12, AccessDenied = 0x33;  // further codes of refusals
 
 // A record's number is the service byte and the identifier that read it.
 struct Record {
   int number;
   Bytes content;
+  size_t blank = 0, blankEnd = 0;  // what a strict sensor has never been told
 };
 const std::vector<Record>& Records() {
   static const std::vector<Record> records = {
-      {0x1A8A, {0x01, 0x23, 0x04, 0x46, 0x08, 0x32, 0x40, 0x02, 0x00, 0x00, 0x01, 0x23, 0x45, 0x67,
-                0x20, 0x14, 0x07, 0x15, 0x40, 0x03, 0x00, 0x12, 0x30, 0x00, 0x00, 0x17, 0x00, 0x00}},
+      {0x1A8A,
+       {0x01, 0x23, 0x04, 0x46, 0x08, 0x32, 0x40, 0x02, 0x00, 0x00, 0x01, 0x23, 0x45, 0x67,
+        0x20, 0x14, 0x07, 0x15, 0x40, 0x03, 0x00, 0x12, 0x30, 0x00, 0x00, 0x17, 0x00, 0x00},
+       14,
+       24},
       {0x1A8C, {0x03, 0x21, 0x01, 0x0A}},
-      {0x1A8E, TextBytes("E3.12     ")},
-      {0x1A98, TextBytes("WORKSHOP")},
-      {0x1A99, {0x20, 0x14, 0x07, 0x15}},
+      {0x1A8E, TextBytes("E3.12     "), 0, 10},
+      {0x1A98, TextBytes("WORKSHOP"), 0, 8},
+      {0x1A99, {0x20, 0x14, 0x07, 0x15}, 0, 4},
       {0x2101, {0x00, 0x1E}},
       {0x2102, {0xAA}},
       {0x2103, {0x80}},
@@ -98,6 +103,7 @@ RadarSensor::RadarSensor(const EcuPlace& place) : Ecu(place) {
   for (const Record& record : Records()) Preset("record", record.number, record.content);
   Preset("oldUnit", 0);
   Preset("unsentFaults", 0);  // counted in the list of faults, but not in it
+  Preset("clearTime", 0);
   Preset("blockSize", 255);
   Preset("sessionTime", 5000);
   // Their last code is in no catalogue. Codes of three bytes belong to new units, those of two to old ones.
@@ -107,7 +113,8 @@ RadarSensor::RadarSensor(const EcuPlace& place) : Ecu(place) {
 void RadarSensor::Restore() {
   Ecu::Restore();
   misbehaviour_ = {};
-  StopSession({});
+  busyWith_.clear();
+  EndSession();
 }
 
 std::optional<QString> RadarSensor::Command(const QStringList& words) {
@@ -136,11 +143,32 @@ void RadarSensor::Receive(const BusFrame& frame) {
   }
   const auto request = joiner_.Add(frame.data);
   if (frame.data[0] == 0x10 && joiner_.IsWaiting()) AllowRest();
-  if (!request || IsIgnored((*request)[0]) || IsIgnored(WithParameter(*request))) return;
+  if (!request || IsIgnored((*request)[0]) || IsIgnored(WithParameter(*request)) || IsUndescribed(*request)) return;
   const Bytes answer = Answer(*request);
-  if (misbehaviour_.pending == 0) return Reply(answer);
+  constexpr int Clear = 0x14FF, WriteParameters = 0x3B20;
+  const int what = WithParameter(*request);
+  const bool takesLong = IsStrict() && refusal_ == 0 && (what == Clear || what == WriteParameters);
+  const int pending = takesLong ? 5000 : misbehaviour_.pending;
+  if (pending == 0) return Reply(answer);
   SendFrame(SplitMessage(Bytes{Kwp::Refusal, (*request)[0], Kwp::Pending}, 8)[0]);
-  After(misbehaviour_.pending, [this, answer] { Reply(answer); });
+  After(pending, [this, answer] {
+    lastRequest_ = Now();
+    Reply(answer);
+  });
+}
+
+bool RadarSensor::IsUndescribed(View request) const {
+  const auto faults = OwnFaults();
+  if (!IsStrict() || faults.empty() || request.size() != 3 || request[0] != 0x17) return false;
+  const int anyForm = IsOld() ? 0 : 0x10;
+  return (int(Number(request.last(2))) | anyForm) == (RequestOf(faults.back(), IsOld()) | anyForm);
+}
+
+bool RadarSensor::IsBusyWith(const Bytes& request) {
+  if (!IsStrict()) return false;
+  const bool isNew = busyWith_ != request;
+  busyWith_ = isNew ? request : Bytes();
+  return isNew;
 }
 
 void RadarSensor::SendFrame(const Bytes& data) { Send({data, channel_->response}); }
@@ -167,7 +195,7 @@ void RadarSensor::Reply(Bytes message) {
 }
 
 Bytes RadarSensor::Answer(View request) {
-  if (Now() - lastRequest_ > Value("sessionTime")) StopSession({});
+  if (Now() - lastRequest_ > Value("sessionTime")) EndSession();
   lastRequest_ = Now();
   const uint8_t service = request[0];
   const auto* handler = std::ranges::find(Handlers, service, &Handler::service);
@@ -177,6 +205,8 @@ Bytes RadarSensor::Answer(View request) {
     refusal_ = Kwp::NotNow;
   else if (handler == std::end(Handlers))
     refusal_ = NotSupported;
+  else if (IsBusyWith(Joined(request, {})))
+    refusal_ = Kwp::Busy;
   else
     answer = (this->*handler->answer)(request.subspan(1));
   if (refusal_ != 0) {
@@ -189,20 +219,29 @@ Bytes RadarSensor::Answer(View request) {
 
 Bytes RadarSensor::StartSession(View data) {
   if (data.size() != 1 || (data[0] != DefaultSession && data[0] != ProgrammingSession)) return Refuse(WrongFormat);
-  StopSession({});
+  if (IsStrict() && data[0] == session_) return Refuse(Kwp::NotNow);
+  if (data[0] == DefaultSession) Leave(RestartMs);
+  EndSession();
   session_ = data[0];
   return {session_};
 }
 
 Bytes RadarSensor::StopSession(View) {
-  session_ = DefaultSession;
-  access_ = false;
-  transfer_.reset();
+  if (IsStrict() && session_ == DefaultSession) return Refuse(Kwp::NotNow);
+  Leave(RestartMs);
+  EndSession();
   return {};
 }
 
+void RadarSensor::EndSession() {
+  session_ = DefaultSession;
+  access_ = false;
+  transfer_.reset();
+}
+
 Bytes RadarSensor::Reset(View data) {
-  StopSession({});
+  EndSession();
+  Leave(RestartMs);
   return Joined(data, {});
 }
 
@@ -210,14 +249,19 @@ Bytes RadarSensor::KeepSession(View) { return {}; }
 
 // The seed and its key travel with their highest byte first.
 Bytes RadarSensor::Access(View data) {
-  if (data.size() == 1) return Joined(data, Reversed(Seed(4)));
-  access_ = data.size() == 5 && IsKey(Reversed(data.subspan(1)), "RadarSensor", "Key84");
-  return access_ ? Bytes{data[0], 0x34} : Refuse(Kwp::WrongKey);
+  if (data.size() == 1) return Joined(data, Reversed(TellSeed(4)));
+  if (data.size() != 5 || !IsKey(Reversed(data.subspan(1)), "RadarSensor", "Key84")) return Refuse(Kwp::WrongKey);
+  access_ = true;
+  return {data[0], 0x34};
 }
 
 Bytes RadarSensor::ReadRecord(View id, int number) {
   const Record* record = FindRecord(number);
-  return record ? Joined(id, Read("record", number, record->content.size())) : Refuse(Kwp::OutOfRange);
+  if (!record) return Refuse(Kwp::OutOfRange);
+  Bytes content = Read("record", number, record->content.size());
+  if (IsStrict() && content == record->content)
+    std::fill(content.begin() + record->blank, content.begin() + record->blankEnd, 0xFF);
+  return Joined(id, content);
 }
 
 Bytes RadarSensor::WriteRecord(View id, int number, View content) {
@@ -293,6 +337,7 @@ Bytes RadarSensor::DescribeFault(View data) {
   });
   if (found == faults.end()) return Refuse(Kwp::OutOfRange);
   const uint8_t status = found->fmi, count = found->count, quarterHours = 10;
+  const size_t told = IsOld() ? 6 : 7;  // a strict sensor keeps nothing of the first occurrence
   Bytes answer = {1, data[0], data[1], status};
   if (IsOld()) {  // 40 °C, 41 km/h
     answer.insert(answer.end(), {quarterHours, count, 0, 0, 0, 0, 40, 82, 0, 0, 0, 0, 0, 0});
@@ -300,11 +345,16 @@ Bytes RadarSensor::DescribeFault(View data) {
     answer.insert(answer.end(), {0, quarterHours, count, 0, 0, 0, 0, 0, 0, 0x00, 0x01, 0xE2, 0x40, 0,
                                  0, 82,           165,   0, 0, 0, 0, 0, 0, 0});
   }
+  if (IsStrict()) std::fill(answer.begin() + told, answer.end(), 0xFF);
   return answer;
 }
 
 Bytes RadarSensor::Clear(View data) {
-  ClearFaults();
+  if (IsStrict() && OwnFaults().empty()) return Refuse(Kwp::NotNow);
+  if (const int64_t time = int64_t(Value("clearTime")); time > 0)
+    After(time, [this] { ClearFaults(); });
+  else
+    ClearFaults();
   return Joined(data.first(std::min<size_t>(data.size(), 1)), {});
 }
 

@@ -7,6 +7,7 @@
 //
 //   radar value oldUnit 1         it is a unit of the old generation; 0: of the new one
 //   radar value blockSize 34      what it grants for a download, service byte included
+//   radar value clearTime 2000    it accepts a clear, and its faults are gone so many ms later
 //   radar value sessionTime 5000  after so many ms without a request its session and access end
 //   radar refuse 3B20             it refuses this service only with this parameter; "ignore" takes the same
 //   radar pending 500             it first answers "response pending" and truly 500 ms later
@@ -16,6 +17,14 @@
 //   radar flow 31                 it asks to wait before it takes the rest of a request; 32: it takes none
 //   radar normal                  ends these
 //   radar fault 86060 96          adds a fault code: its bytes as one number, and its status
+//
+// When it is strict, it also
+//   - says "busy" to each request, and answers it when it is asked again
+//   - takes 5 s for a clear and for parameters, and says "pending" meanwhile
+//   - refuses a session that is open, an end where none is, and a clear without faults
+//   - is away for 3 s when its programming session has ended, and after a reset
+//   - never answers for the details of its last code
+//   - has nothing but FF where its maker or its vehicle left something out
 class RadarSensor : public Ecu {
  public:
   explicit RadarSensor(const EcuPlace& place);
@@ -46,7 +55,10 @@ class RadarSensor : public Ecu {
   static const Handler Handlers[];
 
   bool IsOld() const { return Value("oldUnit") != 0; }
-  bool IsOpen() const { return session_ == 0x84 && access_; }
+  bool IsOpen() const override { return session_ == 0x84 && access_; }
+  bool IsUndescribed(View request) const;
+  bool IsBusyWith(const Bytes& request);
+  void EndSession();
   void SendFrame(const Bytes& data);
   void AllowRest();
   void Reply(Bytes message);
@@ -83,5 +95,6 @@ class RadarSensor : public Ecu {
   uint8_t session_ = 0x81;
   bool access_ = false;
   int64_t lastRequest_ = 0;
+  Bytes busyWith_;  // the request that was told so
   std::optional<Transfer> transfer_;
 };

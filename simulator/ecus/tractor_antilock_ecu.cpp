@@ -1,6 +1,17 @@
+#include "libs/rp1210/j1708_messages.h"
 #include "simulator/ecus/antilock_ecu.h"
 
 namespace {
+
+constexpr uint8_t SendKey = 0x06, ReadRam = 0x16, DriveEngine = 0x21, DriveValve = 0x22, ResetLearned = 0x23,
+                  WriteNearWord = 0x24, SwitchOutputs2 = 0x25, SwitchOutputs = 0x27, ControlStability = 0x28,
+                  ReadFarWord = 0x29, WriteFarWord = 0x2A;
+constexpr uint8_t FirstWheel = 16, LastWheel = 26;
+constexpr double MphPerRpm = 0.1189914, CountsPerRpm = 18;
+const Bytes Standing = {0x7A, 0};
+
+constexpr int LearnedWord = 31, FirstMissingWord = 240, LastMissingWord = 241;
+constexpr uint8_t TrailerValve = 8;
 
 // 6S/6M with roll and stability control, hill start aid and J1939. Its part number is 9107052140, made in week 23 of
 // 2011, its serial number 123456.
@@ -53,13 +64,13 @@ const ProprietaryFamily TractorAntilock = {
 
             {"RAM", 10, {0, 0}},
             {"RAM", 12, {0xAA, 0xAA}},
-            {"RAM", 14, {0, 25}},    // the brake pedal's pressure sensor
-            {"RAM", 16, {0x7A, 0}},  // the wheels stand
-            {"RAM", 18, {0x7A, 0}},
-            {"RAM", 20, {0x7A, 0}},
-            {"RAM", 22, {0x7A, 0}},
-            {"RAM", 24, {0x7A, 0}},
-            {"RAM", 26, {0x7A, 0}},
+            {"RAM", 14, {0, 25}},  // the brake pedal's pressure sensor
+            {"RAM", 16, Standing},
+            {"RAM", 18, Standing},
+            {"RAM", 20, Standing},
+            {"RAM", 22, Standing},
+            {"RAM", 24, Standing},
+            {"RAM", 26, Standing},
             {"RAM", 32, {60, 61}},
             {"RAM", 34, {61, 60}},
             {"RAM", 36, {62, 61}},
@@ -75,19 +86,24 @@ const ProprietaryFamily TractorAntilock = {
     .live = {{0x16, 12, 3}, {0x16, 32, 2}, {0x16, 34, 2}, {0x16, 36, 2}, {0x16, 38, 2}, {0x16, 40, 2}, {0x16, 42, 2}},
 };
 
-constexpr uint8_t ReadRam = 0x16, FirstWheel = 16, LastWheel = 26;
-constexpr double MphPerRpm = 0.1189914, CountsPerRpm = 18;
-
 }  // namespace
 
 // The tractor ABS. With "value generation 0" it is an older one with the software M327, which knows short addresses
 // only and has no part number as text. The wheels turn as the truck drives, which it does with "value speed 15". The
 // stability control learns anew when a tool asks for it, and "drive" lets it learn: straight ahead, then a curve.
+//
+// A strict one writes and forgets only after the access, which it keeps until it is without power. It tells 0 for a
+// standing wheel, has no component identification, and says nothing to two EEPROM addresses that it lacks.
 class TractorAntilockEcu : public AntilockEcu {
  public:
   explicit TractorAntilockEcu(const EcuPlace& place) : AntilockEcu(place, TractorAntilock) {
     Preset("generation", 2);
     PresetFaults({{.code = 1, .fmi = 1, .count = 3}, {.code = 4, .fmi = 2, .active = false}});
+  }
+
+  void Restore() override {
+    AntilockEcu::Restore();
+    PowerOff();
   }
 
   std::optional<QString> Command(const QStringList& words) override {
@@ -97,22 +113,44 @@ class TractorAntilockEcu : public AntilockEcu {
   }
 
  protected:
+  bool IsOpen() const override { return isOpen_; }
+  void PowerOff() override {
+    AntilockEcu::PowerOff();
+    isOpen_ = false;
+    lastRequest_ = output_ = output2_ = engineValue_ = 0;
+  }
+
   std::optional<Bytes> Answer(uint8_t command, View data) override {
     const uint8_t first = data.empty() ? 0 : data[0];
     if (Value("generation") == 0) {
       if (command == 0x02) return Bytes{0x02, 0x50, 'M', '3', '2', '7'};
       if (command == 0x08) return Bytes{0x08, 0, 3, 0, 0};
       if (command == 0x14 && first < 8) return Bytes{0x14, 0xFF, 0xFF};
-      if (command == 0x29 || command == 0x2A) return Refused;
+      if (command == ReadFarWord || command == WriteFarWord) return Refused;
     }
-    if (command == ReadRam && first >= FirstWheel && first <= LastWheel && Value("speed") > 0) {
+    const bool isWheel = command == ReadRam && first >= FirstWheel && first <= LastWheel;
+    if (isWheel && Value("speed") > 0) {
       const int counts = int(Value("speed") / MphPerRpm * CountsPerRpm) + Swing(35);
       return Bytes{command, uint8_t(counts), uint8_t(counts >> 8)};
     }
-    if (command == 0x23) Set("EEPROM", 31, {0, 0});                // learned components
-    if (command == 0x25) Set("RAM", 46, {uint8_t(first & 1), 0});  // the hill start lamp
-    if (command == 0x28) Learn(first);
-    return AntilockEcu::Answer(command, data);
+    if (IsStrict()) {
+      if (isWheel && Read("RAM", first) == Standing) return Bytes{command, 0, 0};
+      if (command == ReadFarWord && LacksWord(data)) return std::nullopt;
+      if (NeedsAccess(command) && !isOpen_) return Refused;
+      if (ChangesNothing(command, data)) return Refused;
+    }
+    if (command == ResetLearned) Set("EEPROM", LearnedWord, {0, 0});
+    if (command == SwitchOutputs2) Set("RAM", 46, {uint8_t(first & 1), 0});  // the hill start lamp
+    if (command == ControlStability) Learn(first);
+    if (command == ResetLearned || command == ControlStability) Leave();
+    const auto answer = AntilockEcu::Answer(command, data);
+    if (command == SendKey && answer == Accepted) isOpen_ = true;
+    return answer;
+  }
+
+  void ReceiveParameter(View frame) override {
+    const bool asksComponent = frame.size() > 2 && frame[1] == Pid::Request && frame[2] == Pid::ComponentId;
+    if (!IsStrict() || !asksComponent) AntilockEcu::ReceiveParameter(frame);
   }
 
   int LampsOf(uint8_t code) const override {
@@ -143,8 +181,51 @@ class TractorAntilockEcu : public AntilockEcu {
     });
   }
 
+  static bool LacksWord(View address) {
+    const int word = address.size() < 2 ? -1 : address[0] | address[1] << 8;
+    return word >= FirstMissingWord && word <= LastMissingWord;
+  }
+  static bool NeedsAccess(uint8_t command) {
+    return command == WriteNearWord || command == WriteFarWord || command == ResetLearned;
+  }
+
+  // An output that is on is told so again, lest it lapse.
+  bool ChangesNothing(uint8_t command, View data) {
+    const uint8_t first = data.empty() ? 0 : data[0];
+    const auto isOffAgain = [first](uint8_t& output) { return std::exchange(output, first) == 0 && first == 0; };
+    switch (command) {
+      case SwitchOutputs:
+        return isOffAgain(output_);
+      case SwitchOutputs2:
+        return isOffAgain(output2_);
+      case DriveEngine:
+        return isOffAgain(engineValue_);
+      case ResetLearned:
+        return Read("EEPROM", LearnedWord) == Bytes{0, 0};
+      case ControlStability:
+        return first == lastRequest_;
+      case DriveValve:
+        return data.size() > 2 && HoldsAgain(first, std::max(data[1], data[2]));
+    }
+    return false;
+  }
+
+  // A parameter lets a valve work for so many hundredths of a second; without one it holds. The trailer brake valve
+  // also works without one, unless it has just been told to hold.
+  bool HoldsAgain(uint8_t valve, uint8_t hundredths) {
+    constexpr int HeldMs = 2000;
+    const bool holds = valve == TrailerValve ? Now() < heldUntil_ : Now() >= valveEnds_;
+    if (hundredths == 0 && holds) return true;
+    valveEnds_ = Now() + 10 * hundredths;
+    heldUntil_ = hundredths ? 0 : Now() + HeldMs;
+    return false;
+  }
+
   static constexpr uint8_t LearningStates[] = {0x37, 0x36, 0x3E, 0x18};
-  uint8_t lastRequest_ = 0;
+  uint8_t lastRequest_ = 0;  // to the stability control
+  bool isOpen_ = false;
+  uint8_t output_ = 0, output2_ = 0, engineValue_ = 0;
+  int64_t valveEnds_ = 0, heldUntil_ = 0;
 };
 
 static const Installed<TractorAntilockEcu> tractor("tractor", Bus::J1708, {Vehicles::Truck});

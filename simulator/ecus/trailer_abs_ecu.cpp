@@ -11,6 +11,7 @@ constexpr int FrontTyre = 0x014A;
 
 constexpr uint8_t NewestFaultWord = 56, OldestFaultWord = 26;
 constexpr int Notebook = 0x65, KwpNotebook = 0x0140, KwpMemory = 0x200000;
+constexpr int LongestNotebook = 300;  // characters
 
 // The configuration that the unit finds lies in its RAM, the one that it has stored in its EEPROM.
 constexpr int FoundConfiguration = 82, StoredConfiguration = 16;
@@ -113,15 +114,20 @@ const Model Older = {.family = OlderTrailerAbs(),
 //
 // The wheels turn in rounds, as if someone walked round the trailer: all stand, then those that have a sensor turn one
 // after the other. "spin BU1 YE1" begins a round in another order, "spin YE1+YE2" turns two at once, "spin" lets them
-// stand.
+// stand. "blank" gives it a notebook that nobody has written yet.
+//
+// Steered "strict", it knows no session 84 and its lock is open, until "value locked 1". It misses the first request
+// after the switch to KWP and the first write behind it, leaves KWP with the end of the session, and takes 3 s over a
+// new configuration.
 class TrailerAbsEcu : public KwpEcu {
  public:
   TrailerAbsEcu(const EcuPlace& place, const Model& model)
       : KwpEcu(place, model.family, {.seedMode = 0xC1, .keyRule = "KwpKey"}), storedFault_(model.storedFault) {
     Preset("generation", model.generation);
     Preset("distance", 1'700'000);  // 159000 km
+    Preset("locked", 0);            // strict only
     PresetFaults({storedFault_});
-    PresetText("EEPROM", Notebook, model.notebook.join("").leftJustified(300));
+    PresetText("EEPROM", Notebook, model.notebook.join("").leftJustified(LongestNotebook));
     PresetText("memory", KwpMemory + KwpNotebook, model.notebook.join("").leftJustified(168));
     Every(1000, [this] {
       constexpr uint8_t LampState = 49;
@@ -131,6 +137,13 @@ class TrailerAbsEcu : public KwpEcu {
   }
 
   std::optional<QString> Command(const QStringList& words) override {
+    if (words.value(0) == "blank") {
+      for (int word = 0; word < LongestNotebook / 2; ++word) {
+        Set("EEPROM", Notebook + word, {0xFF, 0xFF});
+        Set("memory", KwpMemory + KwpNotebook + word, {0xFF, 0xFF});
+      }
+      return "ok";
+    }
     if (words.value(0) != "spin") return KwpEcu::Command(words);
     SpinOrder order;
     for (const QString& place : words.mid(1)) {
@@ -153,6 +166,7 @@ class TrailerAbsEcu : public KwpEcu {
 
  protected:
   void PowerOff() override { mode_ = Mode::Own; }
+  bool IsOpen() const override { return mode_ == Mode::Unlocked || Value("locked") == 0; }
 
   void ReceiveParameter(View frame) override {
     CheckConfiguration();
@@ -160,31 +174,34 @@ class TrailerAbsEcu : public KwpEcu {
   }
 
   std::optional<Bytes> Answer(uint8_t command, View data) override {
-    if (command == Kwp::StopRoutine && data.size() > 2 && data[1] == SwitchMode) {
-      if (IsOlder()) return Refused;
-      mode_ = data[2] == 1 ? Mode::Kwp : Mode::Own;
-      lastService_ = Now();
-      return Accept(command, {OwnRoutine});
-    }
-    if (!IsKwp()) return AnswerOwn(command, data);
+    if (command == Kwp::StopRoutine && data.size() > 2 && data[1] == SwitchMode) return Switch(data[2] == 1);
+    if (!IsKwp()) return command == 0x25 ? AnswerLater(AnswerOwn(command, data)) : AnswerOwn(command, data);
     lastService_ = Now();
-    return Serve(command, data);
+    if (IsStrict() &&
+        (std::exchange(missesRequest_, false) || (IsWriting(command, data) && std::exchange(missesWrite_, false))))
+      return std::nullopt;
+    const Bytes answer = Serve(command, data);
+    const bool isConfigured = answer[0] != Kwp::Refusal && IsOwnRoutine(command, data) && data[1] == Configure;
+    return isConfigured ? AnswerLater(answer) : answer;
   }
 
   Bytes Refusal(uint8_t command) const override { return IsKwp() ? Refuse(command) : Refused; }
 
   Bytes Serve(uint8_t service, View data) override {
-    const bool isOwn = service == Kwp::StartRoutine && data.size() > 1 && data[0] == OwnRoutine;
-    const bool isReading = isOwn && (data[1] == ReadValue || data[1] == FindNotebook);
-    const bool isWriting = service == Kwp::WriteMemory || (isOwn && !isReading);
-    if (isWriting && mode_ != Mode::Unlocked) return Refuse(service, AccessDenied);
-    if (service == Kwp::SecurityAccess && mode_ == Mode::Kwp) return Refuse(service, AccessDenied);
-    if (isOwn) return RunOwnRoutine(data);
+    constexpr uint8_t Version = 0x02;  // a command of its own set
+    const bool mayWrite = mode_ == Mode::Unlocked || (IsStrict() && IsOpen());
+    if (IsWriting(service, data) && !mayWrite) return Refuse(service, AccessDenied);
+    if (service == Kwp::SecurityAccess && mode_ == Mode::Kwp && !IsStrict()) return Refuse(service, AccessDenied);
+    if (service == Version || (service == Kwp::StartSession && IsStrict())) return Refuse(service);
+    if (IsOwnRoutine(service, data)) return RunOwnRoutine(data);
 
     const Bytes answer = KwpEcu::Serve(service, data);
     if (answer[0] == Kwp::Refusal) return answer;
     if (service == Kwp::StartSession) mode_ = Mode::Session;
-    if (service == Kwp::StopSession) mode_ = Mode::Kwp;
+    if (service == Kwp::StopSession) {
+      mode_ = IsStrict() ? Mode::Own : Mode::Kwp;
+      Leave();
+    }
     if (service == Kwp::SecurityAccess) mode_ = answer.size() == 2 ? Mode::Unlocked : Mode::Session;
     return answer;
   }
@@ -192,23 +209,49 @@ class TrailerAbsEcu : public KwpEcu {
  private:
   enum class Mode { Own, Kwp, Session, Unlocked };
   static constexpr uint8_t AccessDenied = 0x33;
-  static constexpr int64_t SessionMs = 5000, StandMs = 15000, TurnMs = 3000;
+  static constexpr int64_t SessionMs = 5000, ConfigureMs = 3000, StandMs = 15000, TurnMs = 3000;
 
   bool IsOlder() const { return Value("generation") == 1; }
   bool IsKwp() const { return mode_ != Mode::Own && Now() - lastService_ < SessionMs; }
+
+  static bool IsOwnRoutine(uint8_t service, View data) {
+    return service == Kwp::StartRoutine && data.size() > 1 && data[0] == OwnRoutine;
+  }
+  static bool IsWriting(uint8_t service, View data) {
+    return service == Kwp::WriteMemory ||
+           (IsOwnRoutine(service, data) && data[1] != ReadValue && data[1] != FindNotebook);
+  }
+
+  Bytes Switch(bool toKwp) {
+    if (IsOlder() || (IsStrict() && toKwp == IsKwp())) return Refusal(Kwp::StopRoutine);
+    mode_ = toKwp ? Mode::Kwp : Mode::Own;
+    missesRequest_ = missesWrite_ = toKwp;
+    lastService_ = Now();
+    return Accept(Kwp::StopRoutine, {OwnRoutine});
+  }
+
+  // When it is strict, and hears nothing until then.
+  std::optional<Bytes> AnswerLater(const std::optional<Bytes>& answer) {
+    if (!IsStrict() || !answer) return answer;
+    Leave(ConfigureMs);
+    After(ConfigureMs, [this, answer] { SendAnswer(*answer); });
+    return std::nullopt;
+  }
 
   void BeginRounds(const SpinOrder& order) {
     spinOrder_ = order;
     roundsBegan_ = Now();
   }
 
-  bool Turns(int sensor) {
+  bool HasSensor(int sensor) {
     const uint8_t configuration = Read("RAM", FoundConfiguration)[0];
+    if (configuration == Config2S2M) return sensor == Ye1 || sensor == Bu1;
+    return configuration != Config2S1M || sensor == Ye1 || sensor == Ye2;
+  }
+
+  bool Turns(int sensor) {
     SpinOrder order = spinOrder_;
-    for (auto& place : order) {
-      if (configuration == Config2S2M) std::erase_if(place, [](int one) { return one == Ye2 || one == Bu2; });
-      if (configuration == Config2S1M) std::erase_if(place, [](int one) { return one == Bu1 || one == Bu2; });
-    }
+    for (auto& place : order) std::erase_if(place, [this](int one) { return !HasSensor(one); });
     std::erase(order, std::vector<int>());
     const int64_t walked = (Now() - roundsBegan_) % (StandMs + TurnMs * int64_t(order.size())) - StandMs;
     return walked >= 0 && std::ranges::count(order[walked / TurnMs], sensor) > 0;
@@ -240,6 +283,7 @@ class TrailerAbsEcu : public KwpEcu {
         break;
       case 0x10:  // the faults go with the last of their words
         if (IsRefused("EEPROM", first)) return Refused;
+        if (IsStrict()) return ClearWord((NewestFaultWord - first) / 2);
         if (first == OldestFaultWord) ClearFaults();
         return Accepted;
       case 0x14:
@@ -247,8 +291,9 @@ class TrailerAbsEcu : public KwpEcu {
         break;
       case 0x16: {
         constexpr uint8_t NoSpeed = 127;
-        if (std::ranges::count(RoundTheTrailer, std::vector{first}) > 0 && !Turns(first))
-          return Bytes{0x16, NoSpeed, 0};
+        if (std::ranges::count(RoundTheTrailer, std::vector{first}) == 0) break;
+        if (IsStrict() && !HasSensor(first)) return Bytes{0x16, 0xFF, 0xFF};
+        if (!Turns(first)) return Bytes{0x16, IsStrict() ? uint8_t(0) : NoSpeed, 0};
         break;
       }
       case 0x22: {
@@ -291,6 +336,14 @@ class TrailerAbsEcu : public KwpEcu {
     return {0x14, 0, 0};
   }
 
+  // A strict unit refuses to clear an empty one. The faults go with the last that isn't.
+  Bytes ClearWord(int place) {
+    const auto stored = std::ranges::count(Faults(), false, &EcuFault::active);
+    if (place >= stored) return Refused;
+    if (place == stored - 1) ClearFaults();
+    return Accepted;
+  }
+
   // Values lie at their 16-bit identifiers, whose low byte comes first.
   Bytes RunOwnRoutine(View data) {
     const auto accept = [](Bytes content) {
@@ -329,6 +382,7 @@ class TrailerAbsEcu : public KwpEcu {
 
   const EcuFault storedFault_;
   Mode mode_ = Mode::Own;
+  bool missesRequest_ = false, missesWrite_ = false;  // the next one, when it is strict
   int64_t lastService_ = 0;
   SpinOrder spinOrder_ = RoundTheTrailer;
   int64_t roundsBegan_ = Now();

@@ -18,6 +18,9 @@ class TrailerOutputs {
   void End(int channel);  // 0: both
 
   std::optional<int> Modulator(int channel, int64_t now) const { return modulators_[channel - 1].At(now); }
+  bool IsActivated(int channel, int64_t now) const {  // 0: either
+    return channel ? Modulator(channel, now).has_value() : Modulator(1, now) || Modulator(2, now);
+  }
   bool IsLampOn(int64_t now) const { return lamp_.At(now).value_or(0); }
 
  private:

@@ -17,8 +17,9 @@ constexpr uint8_t Configuration = 0x03, Distances = 0x05, TrailerData = 0x06, Er
 constexpr uint8_t Functions = 0x3D, HeightSensor = 0x05;
 
 // Routines.
-constexpr uint8_t ActivateValve = 0x06, ActivateLamp = 0x07, TellPressures = 0x0A, TellSpeeds = 0x0B, TellStates = 0x0C,
-                  SetTestMode = 0x37, Calibrate = 0x3C, EraseSection = 0x40, EndActivation = 0x41, StopBroadcast = 0x42;
+constexpr uint8_t UpdateChecksums = 0x05, ActivateValve = 0x06, ActivateLamp = 0x07, TellPressures = 0x0A,
+                  TellSpeeds = 0x0B, TellStates = 0x0C, SetTestMode = 0x37, Calibrate = 0x3C, EraseSection = 0x40,
+                  EndActivation = 0x41, StopBroadcast = 0x42;
 
 // The memory's second half holds the operating data recorder: its head and its sections one after the other.
 constexpr int Memory = 0x200000, MemorySize = 0x8000, RowSize = 128, Recorder = Memory + 0x2014;
@@ -26,6 +27,12 @@ constexpr int SectionSizes[] = {18, 81, 142, 6402, 84, 264, 224, 6402, 8142, 54}
 constexpr size_t LongestBlock = 253, LongestRead = 254;
 
 constexpr double CountsPerBar = TrailerOutputs::CountsPerBar, CountsPerKmh = 57;
+constexpr int Untold = 0xFFFF;
+
+constexpr int64_t ModeSwitch = 1500;  // ms, of a strict unit
+
+// Of the first parameter block.
+enum System { TwoSensorsTwoModulators, FourSensorsTwoModulators, TwoSensorsOneModulator = 4 };
 
 Bytes Word(int number) { return {uint8_t(number), uint8_t(number >> 8)}; }  // low byte first
 
@@ -50,10 +57,9 @@ ProprietaryFamily TrailerEbsFamily() {
 
 // Two axles, the first with the sensors c and d, the second with e and f. Pressures are tenths of a bar.
 Bytes ConfigurationBlock() {
-  constexpr uint8_t FourSensorsTwoModulators = 1 << 2;
   Bytes block(100);
   const auto put = [&](size_t place, const Bytes& bytes) { std::ranges::copy(bytes, block.begin() + place - 1); };
-  put(1, {FourSensorsTwoModulators});
+  put(1, {FourSensorsTwoModulators << 2});
   put(3, {0x05, 0xDC, 0x23, 0x28, 0x10});
   put(9, {0x05, 0xDC, 0x23, 0x28, 0x20});
   put(33, {5, 45});
@@ -69,7 +75,8 @@ Bytes ConfigurationBlock() {
 // The electronic brakes of the trailer. Values: pressures in bar, "speed" in km/h and what "wheel-c" to "wheel-f" turn
 // faster, "volts", "height" in counts, "distance" in miles; "mechanic 0" sends the mechanic away, who otherwise stands
 // there while the broadcast is stopped. "broadcasts", "stop-lights" and "modulators" answer what a tool has left
-// behind, "activations" how often it has commanded valves, lamps, a test mode or a calibration.
+// behind, "activations" how often it has commanded valves, lamps, a test mode or a calibration. A strict one has
+// nothing to say of what it lacks, needs the session for uploads, and enters a test mode before it answers.
 class TrailerEbsEcu : public KwpEcu {
  public:
   explicit TrailerEbsEcu(const EcuPlace& place) : KwpEcu(place, TrailerEbsFamily(), {.seedMode = 0x03}) {
@@ -85,7 +92,7 @@ class TrailerEbsEcu : public KwpEcu {
   void Restore() override {
     KwpEcu::Restore();
     Reset();
-    isStarting_ = false;
+    isDeaf_ = false;
     activations_ = 0;
   }
 
@@ -107,7 +114,7 @@ class TrailerEbsEcu : public KwpEcu {
       stopLights_ = frame.data[7] == 1;
       activations_ += stopLights_;
     }
-    if (frame.data.size() < 5 || frame.data[1] != Pid::Escape || frame.data[2] != Mid || isStarting_) return;
+    if (frame.data.size() < 5 || frame.data[1] != Pid::Escape || frame.data[2] != Mid || isDeaf_) return;
     tool_ = frame.data[0];
     const View part = View(frame.data).subspan(3);
     if (part[0] == FlowControl) {
@@ -118,14 +125,20 @@ class TrailerEbsEcu : public KwpEcu {
     if (part[0] == FirstPart) SendPart({FlowControl, 0, 0x0A, 0xFF, 0xFF, 0xFF, 0xFF});
     if (!request || IsIgnored((*request)[0])) return;
     const uint8_t service = (*request)[0];
-    parts_ = SplitMessage(IsRefused(service) ? Refuse(service, Kwp::NotNow) : Serve(service, View(*request).subspan(1)),
-                          PartSize);
-    SendPart(parts_.front());
+    const Bytes answer = IsRefused(service) ? Refuse(service, Kwp::NotNow) : Serve(service, View(*request).subspan(1));
+    if (answer.empty()) return;
+    parts_ = SplitMessage(answer, PartSize);
+    const Bytes first = parts_.front();
     parts_.erase(parts_.begin());
+    if (isDeaf_ && service == Kwp::StartRoutine)
+      After(ModeSwitch, [this, first] { SendPart(first); });
+    else
+      SendPart(first);
   }
 
  protected:
-  void PowerOff() override { unlocked_ = false; }
+  void PowerOff() override { isInSession_ = unlocked_ = false; }
+  bool IsOpen() const override { return unlocked_; }
 
   Bytes Serve(uint8_t service, View data) override {
     if (data.empty() && service != Kwp::ExitTransfer) return KwpEcu::Serve(service, data);
@@ -134,21 +147,28 @@ class TrailerEbsEcu : public KwpEcu {
       case Kwp::ReadFaults:
         return Accept(service, FaultList());
       case Kwp::ClearFaults:
+        if (Minds(Faults().empty())) return Refuse(service, Kwp::NotNow);
         ClearFaults();
         return Accept(service, {0xFF, 0xFF});
       case Kwp::ResetEcu:
         Reset();
-        isStarting_ = true;
-        After(3000, [this] { isStarting_ = false; });
+        BeDeaf(3000);
         return Accept(service);
+      case Kwp::StartSession:
+        if (Minds(isInSession_)) return Refuse(service, Kwp::NotNow);
+        isInSession_ = true;
+        return Accept(service, {id});
+      case Kwp::ReadIdentity:
+        return Identify(data);
       case Kwp::ReadById:
         return ReadBlock(id);
       case Kwp::WriteById:
         return WriteBlock(id, data.subspan(1));
       case Kwp::ReadMemory:
-        return data.size() < 4 || data[3] > LongestRead || IsRefused("memory", Address(data))
-                   ? Refuse(service, Kwp::OutOfRange)
-                   : Accept(service, ReadMemory(Address(data), data[3]));
+        if (data.size() < 4 || data[3] > LongestRead || IsRefused("memory", Address(data)))
+          return Refuse(service, Kwp::OutOfRange);
+        return IsStrict() && !HasMemory(Address(data), data[3]) ? Bytes()
+                                                                : Accept(service, ReadMemory(Address(data), data[3]));
       case Kwp::SecurityAccess:
         return Unlock(data);
       case Kwp::Control:
@@ -170,7 +190,16 @@ class TrailerEbsEcu : public KwpEcu {
  private:
   void SendPart(const Bytes& part) { Send({Joined({{Mid, Pid::Escape, tool_}, part})}); }
 
+  // It hears nothing meanwhile.
+  void BeDeaf(int64_t milliseconds) {
+    isDeaf_ = true;
+    After(milliseconds, [this] { isDeaf_ = false; });
+  }
+
+  bool Minds(bool reason) const { return IsStrict() && reason; }  // what the other temperament takes
+
   static int Address(View data) { return data[0] << 16 | data[1] << 8 | data[2]; }
+  static bool HasMemory(int address, int size) { return address >= Memory && address + size <= Memory + MemorySize; }
   int Height() const { return int(Value("height")) + Swing(8); }
 
   void PresetBlocks() {
@@ -192,9 +221,20 @@ class TrailerEbsEcu : public KwpEcu {
   }
 
   Bytes SystemParameters() { return Read("blocks", Configuration, 100); }
+  int System() { return SystemParameters()[0] >> 2 & 7; }
+  bool HasOneModulator() { return System() == TwoSensorsOneModulator; }
+  bool HasTwoSensors() { return System() == TwoSensorsTwoModulators || HasOneModulator(); }
+
+  // A strict one doesn't fill its texts with blanks.
+  Bytes Identify(View data) {
+    Bytes answer = KwpEcu::Serve(Kwp::ReadIdentity, data);
+    while (IsStrict() && answer.back() == ' ') answer.pop_back();
+    return answer;
+  }
 
   Bytes ReadBlock(uint8_t id) {
     Bytes block = Read("blocks", id, 0);
+    if (IsStrict() && block.empty()) return {};
     if (block.empty() || IsRefused("blocks", id)) return Refuse(Kwp::ReadById, Kwp::OutOfRange);
     if (id == Errors && block.size() >= 15 && !TiresFitTeeth()) block[15 - 1] |= 1 << 7;
     return Accept(Kwp::ReadById, Joined({{id}, block}));
@@ -262,17 +302,17 @@ class TrailerEbsEcu : public KwpEcu {
 
   // Control units with one modulator have a longer seed. The highest byte comes first.
   Bytes Unlock(View data) {
-    constexpr int OneModulator = 4;
-    const bool isLong = (SystemParameters()[0] >> 2 & 7) == OneModulator;
+    const bool isLong = HasOneModulator();
     const size_t length = isLong ? 4 : 2;
-    Bytes number = data[0] == 0x03 ? Seed(length) : Bytes(data.begin() + 1, data.end());
+    Bytes number = data[0] == 0x03 ? TellSeed(length) : Bytes(data.begin() + 1, data.end());
     std::ranges::reverse(number);
     if (data[0] == 0x03) return Accept(Kwp::SecurityAccess, Joined({{data[0]}, number}));
-    unlocked_ = number.size() == length && IsKey(number, Identity().family, isLong ? "LongKey" : "Key");
-    return unlocked_ ? Accept(Kwp::SecurityAccess, {data[0]}) : Refuse(Kwp::SecurityAccess, Kwp::WrongKey);
+    const bool isRight = number.size() == length && IsKey(number, Identity().family, isLong ? "LongKey" : "Key");
+    unlocked_ = isRight || (IsStrict() && unlocked_);
+    return isRight ? Accept(Kwp::SecurityAccess, {data[0]}) : Refuse(Kwp::SecurityAccess, Kwp::WrongKey);
   }
 
-  // False when the parameters don't fit the routine.
+  // False when the parameters don't fit the routine, or a strict unit minds them.
   bool RunRoutine(uint8_t routine, View data) {
     activations_ +=
         routine == ActivateValve || routine == ActivateLamp || routine == SetTestMode || routine == Calibrate;
@@ -281,26 +321,30 @@ class TrailerEbsEcu : public KwpEcu {
         return data.size() == 7 && data[1] == data[3] && data[2] == data[4] &&
                Activate(data[0], data[1] | data[2] << 8);
       case ActivateLamp:
-        if (data.size() != 3) return false;
+        if (data.size() != 3 || Minds(outputs_.IsLampOn(Now()) == (data[0] & 1))) return false;
         outputs_.SetLamp(data[0] & 1, Now());
         return true;
       case SetTestMode:
         return data.size() == 3 && EnterTestMode(data[2]);
       case Calibrate:
+        Leave();
         return data.size() == 1 && (data[0] == 2 || (data[0] == 1 && Height() >= 1141 && Height() <= 1486));
       case EndActivation:  // routine and channel
-        if (data.size() != 2 || data[0] != ActivateValve) return false;
+        if (data.size() != 2 || data[0] != ActivateValve || Minds(!outputs_.IsActivated(data[1], Now()))) return false;
         outputs_.End(data[1]);
         if (mechanic_) mechanic_->LetGo();
         return true;
       case StopBroadcast:
-        if (data.size() != 4) return false;
+        if (data.size() != 4 || Minds(mechanic_.has_value() == (data[2] != 0))) return false;
         if (data[2] == 0) mechanic_.reset();
         if (data[2] != 0 && !mechanic_) mechanic_.emplace(Now());
         return true;
       case EraseSection:
         if (data.size() != 2 || data[1] >= std::size(SectionSizes)) return false;
         Erase(std::accumulate(SectionSizes, SectionSizes + data[1], Recorder), SectionSizes[data[1]]);
+        return true;
+      case UpdateChecksums:
+        Leave();
         return true;
       default:
         return true;
@@ -309,6 +353,7 @@ class TrailerEbsEcu : public KwpEcu {
 
   bool Activate(int selector, int counts) {
     constexpr int ControlLine = 0, Bellows = 4, SuspensionPath = 6;
+    if (Minds(selector == 2 && HasOneModulator())) return false;
     if (selector == ControlLine) {
       outputs_.SetControlPressure(counts, SystemParameters(), Now());
     } else if (selector <= 2) {
@@ -320,15 +365,18 @@ class TrailerEbsEcu : public KwpEcu {
 
   bool EnterTestMode(int mode) {
     constexpr int Redundancy = 1, Electronic = 2;
-    if (mode != Redundancy && mode != Electronic) return false;
+    if ((mode != Redundancy && mode != Electronic) || Minds(mode == testMode_)) return false;
+    testMode_ = mode;
+    if (IsStrict()) BeDeaf(ModeSwitch);
     outputs_ = {};
     if (mechanic_ && mode == Redundancy) mechanic_->HoldBrake(Now());
     if (mechanic_ && mode == Electronic) mechanic_->BeginRound(SystemParameters());
     return true;
   }
 
-  Bytes LiveValues(uint8_t routine) const {
+  Bytes LiveValues(uint8_t routine) {
     if (routine == TellPressures) return Pressures();
+    if (routine == TellSpeeds && IsStrict() && HasTwoSensors()) return Joined({Bytes(6), Wheel('d'), Wheel('c')});
     if (routine == TellSpeeds) return Joined({Bytes(6), Wheel('d'), Wheel('c'), Wheel('f'), Wheel('e')});
     if (routine != TellStates) return {};
     return Joined({Bytes(2),
@@ -346,31 +394,24 @@ class TrailerEbsEcu : public KwpEcu {
     return Word(int((Value("speed") + Value(QString("wheel-") + sensor) + byHand) * CountsPerKmh));
   }
 
-  Bytes Pressures() const {
+  Bytes Pressures() {
     const int supply = int(Value("supply") * CountsPerBar);
     const int demand =
         int(std::max(Value("demand"), IsMechanicThere() ? mechanic_->ControlBar(Now()) : 0) * CountsPerBar);
     const auto brake = [&](int channel) {
       return std::min(outputs_.Modulator(channel, Now()).value_or(demand), supply);
     };
-    return Joined({Bytes(2),
-                   Word(supply),
-                   Word(brake(1)),
-                   Word(brake(2)),
-                   Word(demand),
-                   Bytes(2),
-                   Word(supply + Swing(400)),
-                   Word(int(Value("bellows") * CountsPerBar)),
-                   {0xFF, 0xFF}});
+    return Joined({Bytes(2), Word(supply), Word(brake(1)), Word(IsStrict() && HasOneModulator() ? Untold : brake(2)),
+                   Word(demand), Bytes(2), Word(supply + Swing(400)), Word(int(Value("bellows") * CountsPerBar)),
+                   IsStrict() ? Bytes() : Word(Untold)});  // of a steering axle
   }
 
   Bytes Upload(uint8_t service, View data) {
     if (service == Kwp::RequestUpload) {
-      if (data.size() < 7) return Refuse(service);
+      if (data.size() < 7 || Minds(!isInSession_)) return Refuse(service);
       position_ = Address(data);
       toSend_ = Address(data.subspan(4));
-      const bool exists = position_ >= Memory && position_ + toSend_ <= Memory + MemorySize;
-      return exists ? Accept(service, {0xFF}) : Refuse(service, Kwp::OutOfRange);
+      return HasMemory(position_, toSend_) ? Accept(service, {0xFF}) : Refuse(service, Kwp::OutOfRange);
     }
     if (service == Kwp::ExitTransfer) {
       const bool whole = std::exchange(toSend_, 0) == 0;
@@ -384,7 +425,7 @@ class TrailerEbsEcu : public KwpEcu {
   }
 
   void Broadcast() {
-    if (mechanic_ || isStarting_) return;
+    if (mechanic_ || isDeaf_) return;
     const int tenths = int(std::lround(Value("distance") * 10));
     Send({Joined({{Mid, TotalDistance, 4}, Word(tenths), Word(tenths >> 16)})});
   }
@@ -392,14 +433,16 @@ class TrailerEbsEcu : public KwpEcu {
   void Reset() {
     outputs_ = {};
     mechanic_.reset();
-    unlocked_ = stopLights_ = false;
+    isInSession_ = unlocked_ = stopLights_ = false;
+    testMode_ = 0;
   }
 
   uint8_t tool_ = 0;
   FrameJoiner joiner_;
   std::vector<Bytes> parts_;  // of the answer, still to send
-  bool isStarting_ = false;   // after a reset
-  bool unlocked_ = false, stopLights_ = false;
+  bool isDeaf_ = false;       // after a reset
+  bool isInSession_ = false, unlocked_ = false, stopLights_ = false;
+  int testMode_ = 0;
   TrailerOutputs outputs_;
   std::optional<TrailerMechanic> mechanic_;  // while the broadcast is stopped
   int activations_ = 0;

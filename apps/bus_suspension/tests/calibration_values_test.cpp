@@ -140,7 +140,7 @@ TEST_F(CalibrationValues, ComeBackAfterACutOrAreSaidToBeLost) {
     KeyIn(form, "1,2,3,4,5,,7,8,");
     ASSERT_THAT(Said(), ElementsAre(Written));
     const QString before = State();
-    Unit(QString("cut 13 %1 5000").arg(write));
+    Unit(QString("cut 13 %1 12000").arg(write));
     KeyIn(form, "11,12,14,15,16,,17,18,");
     ASSERT_EQ(messages.size(), 1);
     const QString said = Said().first();

@@ -49,8 +49,10 @@ TEST_F(MainWindow, ShowsEachValueInItsBox) {
   EXPECT_EQ(Shown("ExistingFaults StoredFaults RoadSpeed SupplyVolts ValveRelayVolts"), "None,Yes,-1,24.18,24.05");
   EXPECT_EQ(Shown("DistSensorFront DistSensorRL DistSensorRR WCLiftStowed"), "118,120,122,N/A");
 
-  Unit("memory answers 0x08 00 03 73 10");  // a variant that knows the lift
+  Unit("memory answers 0x02 60 FF FF FF FF");  // without a version
+  Unit("memory answers 0x08 00 03 73 10");     // a variant that knows the lift
   window.RestartECU();
+  EXPECT_EQ(Shown("ECUType PartNum SWRev"), "Bus SOVA,9103014494,N/A");
   const QString switches = "StopSwitch RecoverSwitch AutoKneeling ManualKneeling HighRide LowRide",
                 inputs = "PBApplied DoorOpen WCLiftStowed XmissionInNeutral ServiceBrakeApplied ShippingLevel";
   for (int bit = 0; bit < 6; ++bit) {

@@ -14,7 +14,7 @@ using testing::ElementsAre;
 const QString Factory =
     "B1 86 0F 19 1E 20 0C 0E 04 05 06 0A 0F 10 2D 03 14 0C 02 3C 19 08 05 32 12 28 09 07 0B 16 21 A5";
 // Bytes 1 to 30 add up to 255, and bits and a byte are set that the window doesn't show.
-const QByteArray OtherBlock = QByteArray::fromHex("00 40 00 8B" + QByteArray("00").repeated(26) + "34 77");
+const QByteArray OtherBlock = QByteArray::fromHex("00 40 00 8B" + QByteArray("00").repeated(24) + "16 0B 13 77");
 
 class Parameters : public SimulatedBus {
  protected:
@@ -29,6 +29,7 @@ class Parameters : public SimulatedBus {
 
 TEST_F(Parameters, AreWrittenOverWhatTheUnitHolds) {
   KnowPair();
+  Unit("memory EEPROM 208 31 86");
   Unit("memory EEPROM 209 0F 99");
   Unit("memory EEPROM 223 21 5A");
   auto& form = Edit();
@@ -49,7 +50,7 @@ TEST_F(Parameters, AreWrittenOverWhatTheUnitHolds) {
 TEST_F(Parameters, OfOneBusNeverReachAnother) {
   KnowPair();
   WriteParameterFile(OtherBlock);
-  const QString otherBus = "memory EEPROM 223 34 77";
+  const QString otherBus = "memory EEPROM 222 16 0B";
   const auto write = [this] { Press(*FindOpen<frmParameters>(&window), "cmdWriteToECU"); };
   struct Case {
     const char* what;
@@ -73,18 +74,18 @@ TEST_F(Parameters, OfOneBusNeverReachAnother) {
   };
   for (const auto& [what, happens, said] : cases) {
     SCOPED_TRACE(what);
-    Unit("memory EEPROM 223 21 A5");
+    Unit("memory EEPROM 222 0B 16");
     auto& form = Edit();
     Field(form, "txtParameter4")->setText("99");
     happens();
     EXPECT_EQ(Said(), said);
-    EXPECT_EQ(Words(223), "34 77");
-    EXPECT_EQ(Field(form, "txtParameter30")->text(), "52");
+    EXPECT_EQ(Words(222), "16 0B");
+    EXPECT_EQ(Field(form, "txtParameter28")->text(), "22");
     EXPECT_NE(Field(form, "txtParameter4")->text(), "99");
 
     Field(form, "txtParameter4")->setText("7");
     write();
-    EXPECT_EQ(Words(210).left(2) + ' ' + Words(223), "07 34 77") << "what it shows now can be written";
+    EXPECT_EQ(Words(210).left(2) + ' ' + Words(222), "07 16 0B") << "what it shows now can be written";
     delete &form;
   }
 }
@@ -112,6 +113,7 @@ TEST_F(Parameters, CanBeWrittenAgainOverWhatTheirOwnFailedWritesLeft) {
     return takenWrites-- > 0 ? write(arguments...) : 1;
   };
   auto& form = Edit();
+  Field(form, "txtParameter30")->setText("34");
   for (const auto& [value, writes] : {std::pair("1", 5), {"2", 1}}) {  // the second leaves only 0 in the first word
     Field(form, "txtParameter4")->setText(value);
     takenWrites = writes;
@@ -124,10 +126,25 @@ TEST_F(Parameters, CanBeWrittenAgainOverWhatTheirOwnFailedWritesLeft) {
   takenWrites = 100;
   Press(form, "cmdWriteToECU");
   EXPECT_THAT(Said(), ElementsAre());
-  EXPECT_EQ(Block(), "95 86 0F 19 02" + Factory.mid(14));
+  EXPECT_EQ(Block(), "96 86 0F 19 02" + Factory.mid(14, 76) + "22 A5");
 
   MoveCable("memory EEPROM 210 01 20");
   EXPECT_THAT(Said(), ElementsAre(OtherValues)) << "the failed writes are made good";
+}
+
+TEST_F(Parameters, AreWarnedOfWhenAWriteHasLeftThemInPieces) {
+  KnowPair();
+  int takenWrites = 2;
+  ecu.WriteEEPROMData = [&, write = ecu.WriteEEPROMData](auto... arguments) {
+    return takenWrites-- > 0 ? write(arguments...) : 1;
+  };
+  auto& form = Edit();
+  Field(form, "txtParameter4")->setText("1");
+  Press(form, "cmdWriteToECU");
+  EXPECT_EQ(Said().filter("could not be restored").size(), 1);
+  delete &form;
+  Edit();
+  EXPECT_THAT(Said(), ElementsAre("The parameters in the ECU have a wrong checksum. Check all their values."));
 }
 
 TEST_F(Parameters, AreNotPrintedWithTheLevelsOfABusThatMayBeAnother) {
@@ -215,7 +232,7 @@ TEST_F(Parameters, ComeFromTheSourceThatWasChosenLast) {
   Field(Edit(), "txtParameter30")->setText("1");
   EXPECT_EQ(Field(Edit(), "txtParameter30")->text(), "1");
   auto& form = Edit("file parameters");
-  EXPECT_EQ(Field(form, "txtParameter30")->text(), "52");
+  EXPECT_EQ(Field(form, "txtParameter30")->text(), "19");
   Press(form, "cmdWriteToECU");
   EXPECT_EQ(Block(), Hex(OtherBlock));
 }

@@ -148,6 +148,34 @@ TEST_F(Moving, StopsNextWhileARefreshWaitsForItsAnswer) {
   }
 }
 
+TEST_F(Moving, HasItsStopOnTheBusAtOnceWhateverBecomesOfTheRefresh) {
+  constexpr int AtOnceMs = 200;
+  for (const char* mishap : {"ignore 21", "refuse 21", "late 400", "late 1000"})
+    for (int afterMs = 0; afterMs < 1000; afterMs += 130) {
+      SCOPED_TRACE(std::string(mishap) + ", clicked after " + std::to_string(afterMs));
+      frmRaiseLower form(&window);
+      StartRaising(form);
+      Unit(mishap);
+      const auto hearsStop = [] { return Unit("heard FE 96 21 00 90 0A") != "0"; };
+      hearsStop();
+      Pause(afterMs);
+      hearsStop();
+      const int64_t clicked = Clock::Now();
+      int64_t heard = 0;
+      Timer look(nullptr, [&] {
+        if (!heard && hearsStop()) heard = Clock::Now();
+      });
+      look.Start(10);
+      Press(form, "cmdStop");
+      ASSERT_TRUE(Until([&] { return heard > 0; }));
+      EXPECT_LE(heard - clicked, AtOnceMs);
+      Unit("accept");
+      Unit("late 0");
+      Pause(5000);
+      RegainLink();
+    }
+}
+
 TEST_F(Moving, EndsAtTheFirstRefreshThatIsNotAcknowledged) {
   for (const char* mishap : {"cut 21 1 500", "cut 21 1 1500", "ignore 21", "late 1000"})
     for (const bool pressesStop : {false, true}) {
@@ -271,7 +299,7 @@ TEST_F(Calibrating, TakesOneLevelByItsOwnSwitchAndOnlyOfAStandingBus) {
 
   Unit("accept");
   Press(form, "cmdCalibrate");
-  EXPECT_THAT(Sent(), Each(Stop));
+  EXPECT_THAT(Sent(), Each(testing::AnyOf(Stop, "0 128 10")));
   EXPECT_THAT(Said(), ElementsAre("Normal Level Calibrated"));
   EXPECT_EQ(Words(199).right(2), Heights().left(2));
   EXPECT_EQ(Words(128), "12 34") << "this variant has no marker";
@@ -285,7 +313,7 @@ TEST_F(Calibrating, EndsAtTheFirstFailure) {
     const char *said, *marker;
   };
   const Case cases[] = {
-      {"refuse 06", 0, "The ECU password failed.", "F2 00"},
+      {"refuse 06; refuse 13", 0, "The ECU password failed.", "F2 00"},
       {"refuse 13", 0, "Calibration Error", "F2 00"},
       {"ignore 20", 0, "Calibration Error", "00 00"},
       {"memory answers 0x43 50 50 50", 1, "Calibration Error", "00 00"},  // an upper level below the normal one
@@ -298,7 +326,7 @@ TEST_F(Calibrating, EndsAtTheFirstFailure) {
     Open(form);
     for (int level = 0; level < before; ++level) CalibrateAt(form, heights[level]);
     Unit(QString("memory answers 0x43 ") + heights[before]);
-    Unit(steering);
+    for (const QString& line : QString(steering).split("; ")) Unit(line);
     Press(form, "cmdCalibrate");
     Unit("accept");
     EXPECT_THAT(Said(), ElementsAre(said));

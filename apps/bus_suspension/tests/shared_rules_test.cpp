@@ -1,6 +1,7 @@
 #include "apps/bus_suspension/main_window.h"
 #include "testing/moved_cable.h"
 #include "testing/output_rules.h"
+#include "testing/sound_work.h"
 
 namespace {
 
@@ -34,5 +35,28 @@ const Saving Savings[] = {
     {"FaultReport", Bus, nullptr, "fault", "cmdSave"},
 };
 INSTANTIATE_TEST_SUITE_P(Wendal, MovedCable, ::testing::ValuesIn(Savings), ::testing::PrintToStringParamName());
+
+// Of one level, and with a file to download.
+std::unique_ptr<MainForm> WithParameterFile() {
+  QFile file(SuiteRoot::ProgramFolder() + "/parm.fil");
+  EXPECT_TRUE(file.open(QFile::WriteOnly));
+  file.write(QByteArray::fromHex("42 40" + QByteArray("00").repeated(28) + "01 00"));
+  return std::make_unique<frmSOVA>();
+}
+const Work Works[] = {
+    {"Wendal",
+     {WithParameterFile, Vehicles::Bus, "bus-suspension"},
+     {{"fault", {"cmdClearAll"}},
+      {"fault", {"cmdClearAll"}},
+      {"outputs", {"cmdSend"}, "Complete"},
+      {"outputs", {"optValve5", "cmdSend"}, "Complete"},
+      {"lamp", {"optValve7", "cmdSend"}, "Fault Lamp Off  Complete"},
+      {"lamp", {"optValve4", "cmdSend"}, "High Ride Lamp Off  Complete"},
+      {"raise", {"chkAxle0", "cmdRaise", "cmdStop", "cmdStop"}},
+      {"display calibration"},
+      {"download", {}, "", {"Downloaded OK"}},
+      {"calibrate", {"chkAxle1", "cmdLower", "cmdStop", "cmdCalibrate"}, "", {"Normal Level Calibrated"}},
+      {"save eeprom", {}, "EEPROM Data saved in"}}}};
+INSTANTIATE_TEST_SUITE_P(Wendal, SoundWork, ::testing::ValuesIn(Works), ::testing::PrintToStringParamName());
 
 }  // namespace

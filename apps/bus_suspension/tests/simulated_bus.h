@@ -21,7 +21,8 @@
 // is wrong, they press Escape. The form about a lost link is closed as it comes.
 class SimulatedBus : public SimulatedVehicle {
  protected:
-  explicit SimulatedBus(int device = Vehicles::Bus) : SimulatedVehicle(device) {
+  explicit SimulatedBus(int device = Vehicles::Bus, const QStringList& steering = {}) : SimulatedVehicle(device) {
+    for (const QString& line : steering) Unit(line);
     window.Start();
     QObject::connect(&technician_, &QTimer::timeout, [this] {
       if (auto* loss = FindOpen<frmErr>(&window)) loss->close();

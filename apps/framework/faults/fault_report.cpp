@@ -13,19 +13,25 @@ QString NameInReports(const FaultProfile& profile, const FaultRecord& fault) {
   return hasOwnWords ? T(profile.inReports.unknown) : Faults::Name(profile, fault);
 }
 
+template <class Report>
+Report& SkipAboveNone(Report& report, const FaultProfile& profile) {
+  for (int line = 0; line < profile.inReports.linesAboveNone; ++line) report.Line();
+  return report;
+}
+
 }  // namespace
 
 void SaveFaultReport(QWidget* parent, const FaultProfile& profile) {
   SaveEcuReport(parent, profile.reportName ? profile.reportName() : QString(), [&](const QString& name) {
     const Operation operation(parent);
-    Faults::Await(parent);
+    Faults::Await(parent, profile.isToldUnasked);
     return FaultReportText(profile, name);
   });
 }
 
 void PrintFaultReport(QWidget* parent, const FaultProfile& profile) {
   const Operation operation(parent);
-  Faults::Await(parent);
+  Faults::Await(parent, profile.isToldUnasked);
   PrintOut(parent, FaultReportPages(profile), profile.reportTitle,
            "Successfully sent the fault information to the printer.", "An error occurred printing the faults:  ");
 }
@@ -58,7 +64,7 @@ void AddFaultHeads(TextReport& report, const FaultProfile& profile, int shift) {
 
 void AddFaults(TextReport& report, const FaultProfile& profile) {
   const auto [faults, isWhole] = Faults::Read(profile);
-  if (faults.empty() && isWhole) report.Line(T(profile.inReports.noneSaved));
+  if (faults.empty() && isWhole) SkipAboveNone(report, profile).Line(T(profile.inReports.noneSaved));
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
     report << QString("  %1").arg(i + 1);
@@ -110,7 +116,7 @@ void AddFaultHeads(PrintReport& report, const FaultProfile& profile) {
 
 void AddFaults(PrintReport& report, const FaultProfile& profile) {
   const auto [faults, isWhole] = Faults::Read(profile);
-  if (faults.empty() && isWhole) report.Line({{0, T(profile.inReports.nonePrinted)}});
+  if (faults.empty() && isWhole) SkipAboveNone(report, profile).Line({{0, T(profile.inReports.nonePrinted)}});
   for (size_t i = 0; i < faults.size(); ++i) {
     const auto& fault = faults[i];
     std::vector<PrintReport::Item> items = {

@@ -79,7 +79,8 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
 
   connect(grid_, &QTableWidget::itemSelectionChanged, this, &frmFaults::ShowRepairText);
   if (profile_.openHelp) {
-    connect(grid_, &QTableWidget::cellClicked, this, [this](int, int column) {
+    const auto click = profile_.opensHelpByDoubleClick ? &QTableWidget::cellDoubleClicked : &QTableWidget::cellClicked;
+    connect(grid_, click, this, [this](int, int column) {
       if (column == Name) OpenRepairHelp();
     });
     connect(new QShortcut(QKeySequence("Ctrl+Return"), grid_), &QShortcut::activated, this, &frmFaults::OpenRepairHelp);
@@ -149,7 +150,8 @@ const FaultRecord* frmFaults::Selected() const {
 
 QString frmFaults::UntoldText() const {
   if (isWhole_) return {};
-  return T(dueCycle_ && LinkIsUp() && !Faults::AreForeign() ? Faults::BeingRead : Faults::Unread);
+  const bool isAwaited = (dueCycle_ || profile_.isToldUnasked) && LinkIsUp() && !Faults::AreForeign();
+  return T(isAwaited ? Faults::BeingRead : Faults::Unread);
 }
 
 void frmFaults::ShowRepairText() {
@@ -163,6 +165,18 @@ void frmFaults::ShowRepairText() {
 void frmFaults::OpenRepairHelp() {
   if (const auto* fault = Selected())
     profile_.openHelp(this, Faults::Find(profile_, *fault), Faults::Destination(profile_, *fault));
+}
+
+// Only stored faults can be cleared, and those that the control unit refuses to clear may be gone all the same.
+bool frmFaults::ListsStored(const std::optional<FaultRecord>& selected) {
+  Faults::Await(this, profile_.isToldUnasked);
+  Update();
+  const auto list = Faults::Read();
+  const auto isMeant = [&](const FaultRecord& fault) {
+    return !profile_.clearsOne || (selected && fault.Code == selected->Code && fault.Fmi == selected->Fmi);
+  };
+  return !list.isWhole ||
+         std::ranges::any_of(list.faults, [&](const FaultRecord& fault) { return fault.Inactive && isMeant(fault); });
 }
 
 void frmFaults::ClearFaults() {
@@ -183,7 +197,7 @@ void frmFaults::ClearFaults() {
   UpdateAfterNextCycle();  // a fault may come back at once
   Pause(600);              // for a list that comes unasked
   Update();
-  if (cleared) return;
+  if (cleared || (mayClear && !ListsStored(selected))) return;
   const char* reason = mayClear ? "The ECU has not confirmed it." : "No ECU that this program knows is connected.";
   Dialogs::Message(this, T("An error occurred clearing the faults:  ") + '\n' + T(reason));
 }

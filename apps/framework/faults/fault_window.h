@@ -21,6 +21,7 @@ class frmFaults : public Form {
   void UpdateAfterNextCycle();
   void UpdateIfDue();
   void ClearFaults();
+  bool ListsStored(const std::optional<FaultRecord>& selected);  // of what was to go; or it can't tell
   void ShowRepairText();
   QString UntoldText() const;
   void OpenRepairHelp();

@@ -65,10 +65,10 @@ List Read(const FaultProfile& profile) {
 }
 
 // The cycle that is under way may be past the faults. A control unit that only broadcasts ends none.
-void Await(QWidget* parent) {
+void Await(QWidget* parent, bool isToldUnasked) {
   constexpr int Longest = 60000;
-  const auto isOver = [due = PollCycles() + 2] {
-    return Read().isWhole || PollCycles() >= due || !LinkIsUp() || AreForeign() || IsClosing();
+  const auto isOver = [isToldUnasked, due = PollCycles() + 2] {
+    return Read().isWhole || (!isToldUnasked && PollCycles() >= due) || !LinkIsUp() || AreForeign() || IsClosing();
   };
   if (isOver()) return;
   frmReadingFaults notice(parent);

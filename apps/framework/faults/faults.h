@@ -51,6 +51,7 @@ IdentityLines IdentityOf(const Record& status, const QString& typeName) {
 struct FaultProfile {
   std::span<const FaultRow> rows;
   std::function<QString(int repair)> repairText;
+  bool isToldUnasked = false;  // the list, so it is awaited for longer than two cycles of polls
 
   QString unknown = "The description is not available";
   QString stored = "Stored";
@@ -58,6 +59,7 @@ struct FaultProfile {
     QString unknown = {};  // empty: as in the window
     QString activeSaved = "ACTIVE", activePrinted = "Active", stored = "Inactive";
     QString noneSaved = "No Existing Faults", nonePrinted = "No Faults To Print";
+    int linesAboveNone = 0;
   } inReports = {};
 
   // For what the program checks or waits for when the window has opened, as an operation; then the list is read again.
@@ -65,12 +67,14 @@ struct FaultProfile {
   // Runs in the background and touches no window. It gets the selected fault, or null, and tells whether the control
   // unit confirmed.
   std::function<bool(const FaultRecord* selected)> clear = {};
+  bool clearsOne = false;  // only the selected one
   std::function<bool()> clearsUnrecognised =
       {};  // this control unit, though the main window offers none of its functions
   std::function<int(const FaultRecord&)> count = {};  // where the control unit keeps it elsewhere
 
   // Makes the names links. The destination is SID001FMI001, or SIDunkFMIunk without a repair text.
   std::function<void(QWidget* parent, const FaultRow*, const QString& destination)> openHelp = {};
+  bool opensHelpByDoubleClick = false;  // a click only selects
 
   QString reportTitle = "Halvane DURNO ABS Fault Report";
   QString savedReportTitle = {};                 // where it is another one
@@ -96,9 +100,9 @@ struct List {
 List Read();
 List Read(const FaultProfile& profile);  // with the program's counts
 
-// Waits visibly for a list that isn't whole, until two cycles of polls have ended or the link is lost. A step of an
-// operation, ahead of each report or verdict on the faults.
-void Await(QWidget* parent);
+// Waits visibly for a list that isn't whole, until two cycles of polls have ended, unless it is told unasked, or the
+// link is lost. A step of an operation, ahead of each report or verdict on the faults.
+void Await(QWidget* parent, bool isToldUnasked = false);
 
 // Another kind of control unit answers at the program's address, so its codes mean something else. Whoever answers
 // after a loss counts as foreign until it is identified. The main window sets it, and tests in its place.

@@ -2,7 +2,9 @@
 
 #include <QCoreApplication>
 #include <QPointer>
+#include <QThread>
 #include <algorithm>
+#include <atomic>
 #include <deque>
 #include <map>
 
@@ -10,13 +12,14 @@
 #include "apps/common/form.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/warnings.h"
+#include "platform/clock.h"
 
 namespace {
 
 constexpr int MostRefusals = 3;
 
 struct Command {
-  enum Kind { Read, Start, Stop } kind;
+  enum Kind { Stop, Debt, Start, Read } kind;  // a debt is a stop that is sent again
   QPointer<QObject> context;
   std::function<void()> call, done;
   QString debt = {};  // the name under which a stop is owed
@@ -30,6 +33,9 @@ struct Command {
 std::deque<Command> waiting;
 std::optional<Command> underWay;
 
+std::atomic<int> stopsPosted = 0, stopsEnded = 0;
+thread_local bool isCommandsThread = false;
+
 // Something that holds for as long as the link does.
 using OnThisLink = std::optional<LinkWatch>;
 bool Holds(const OnThisLink& fact) { return fact && !fact->WasLost(); }
@@ -38,8 +44,13 @@ struct Debt {
   Commands::Owed owed;
   bool hadLastTry = false;
   LinkWatch link = {};
-  OnThisLink failed = {}, withheld = {}, said = {};
+  OnThisLink failed = {}, withheld = {};
   int refusals = 0;
+  bool isSaid = false;
+
+  void Say() {
+    if (owed.warning && !std::exchange(isSaid, true)) Warnings::SaySoon(owed.warning);
+  }
 };
 std::map<QString, std::shared_ptr<Debt>> debts;
 bool isEnding = false;
@@ -50,6 +61,7 @@ void SendNext();
 
 void EndCommand() {
   const auto command = *std::exchange(underWay, std::nullopt);
+  if (command.kind <= Command::Debt) ++stopsEnded;
   QMetaObject::invokeMethod(qApp, SendNext, Qt::QueuedConnection);  // also when `done` opens a dialog
   if (command.context && command.done) command.done();
 }
@@ -59,8 +71,10 @@ void SendNext() {
   if (underWay || waiting.empty()) return;
   underWay = std::move(waiting.front());
   waiting.pop_front();
+  if (underWay->kind == Command::Stop) ecu.ExpectStop(!waiting.empty() && waiting.front().kind == Command::Stop);
   const auto thread = std::make_shared<std::thread>();
   *thread = StartInBackground([thread, call = underWay->MayGoOut() ? underWay->call : nullptr] {
+    isCommandsThread = true;
     if (call) call();
     const auto end = [thread] {
       thread->join();
@@ -72,6 +86,8 @@ void SendNext() {
 
 enum class Try { NotMade, Taken, Failed, Withheld };
 
+bool IsOver(const Commands::Owed& owed) { return owed.isOver && owed.isOver(); }
+
 // In the background.
 Try Pay(const Commands::Owed& owed, const LinkWatch& sinceOwed) {
   if (owed.whoAnswers && (sinceOwed.WasLost() || !MaySend())) {
@@ -82,7 +98,7 @@ Try Pay(const Commands::Owed& owed, const LinkWatch& sinceOwed) {
     if (who == LinkWatch::Ecu::Other) return Try::Withheld;
   }
   const ToWhoeverAnswers stop;
-  return owed.send() ? Try::Taken : Try::Failed;
+  return owed.send() || IsOver(owed) ? Try::Taken : Try::Failed;
 }
 
 void PostDebt(const std::shared_ptr<Debt>& debt, const std::function<void(bool)>& done) {
@@ -98,8 +114,9 @@ void PostDebt(const std::shared_ptr<Debt>& debt, const std::function<void(bool)>
     if (*outcome == Try::Withheld) debt->withheld = link;
     if (done) done(*outcome == Try::Taken);
   };
-  const auto place = std::ranges::find_if(waiting, [](const Command& next) { return next.kind != Command::Stop; });
-  waiting.insert(place, {Command::Stop, qApp, pay, settle, name});
+  const auto kind = done ? Command::Stop : Command::Debt;
+  const auto place = std::ranges::find_if(waiting, [kind](const Command& next) { return next.kind > kind; });
+  waiting.insert(place, {kind, qApp, pay, settle, name});
   SendNext();
 }
 
@@ -142,13 +159,31 @@ void Await() {
 
 void PostOwed(Owed owed, QObject* context, std::function<void(bool)> done) {
   std::erase_if(waiting, [](const Command& command) { return command.kind == Command::Start; });
+  ++stopsPosted;                                               // before anything is cut short
+  if (!underWay || underWay->debt != owed.name) ExpectStop();  // a stop doesn't cut itself short
   auto& debt = debts[owed.name];
-  const bool hadLastTry = debt && debt->hadLastTry;
-  if (debt && !owed.warning) owed.warning = debt->owed.warning;
-  debt = std::make_shared<Debt>(Debt{std::move(owed), hadLastTry});
+  const Debt earlier = debt ? *debt : Debt();
+  if (!owed.warning) owed.warning = earlier.owed.warning;
+  debt =
+      std::make_shared<Debt>(Debt{.owed = std::move(owed), .hadLastTry = earlier.hadLastTry, .isSaid = earlier.isSaid});
   PostDebt(debt, [context = QPointer(context), done = std::move(done)](bool taken) {
     if (context && done) done(taken);
   });
+}
+
+void ExpectStop() {
+  if (ConnectionIsOpen()) ecu.ExpectStop(true);
+}
+
+StopWatch::StopWatch() : ended_(stopsEnded) {}
+
+// A stop goes out when the command before it has ended, so that one must not wait for it. Nor may the windows' thread.
+bool StopWatch::HasCut() const {
+  constexpr int LongestWaitMs = 10000;
+  if (stopsPosted == ended_ || isCommandsThread || QThread::currentThread() == qApp->thread()) return false;
+  const int64_t due = Clock::Now() + LongestWaitMs;
+  while (stopsPosted != stopsEnded && Clock::Now() < due) Clock::Sleep(10);
+  return stopsPosted == stopsEnded;
 }
 
 bool SendOwed(Owed owed) {
@@ -164,16 +199,17 @@ bool IsOwed(const QString& name) { return debts.contains(name); }
 void Forgive(const QString& name) { debts.erase(name); }
 
 void SayOwed(const QString& name) {
-  if (!IsOwed(name)) return;
-  debts[name]->said.emplace();
-  if (!IsEnding()) Warnings::SaySoon(debts[name]->owed.warning);
+  if (IsOwed(name) && !IsEnding()) debts[name]->Say();
 }
 
 // On a dead link each try takes its time, so there it is made only at the end.
 void PostDebts() {
   if (!LinkIsUp() && !isEnding) return;
-  for (const auto& [name, debt] : debts)
-    if (!IsPosted(name) && !Holds(debt->withheld)) PostDebt(debt, {});
+  for (const auto& [name, debt] : debts) {
+    if (IsPosted(name) || Holds(debt->withheld)) continue;
+    ++stopsPosted;
+    PostDebt(debt, {});
+  }
 }
 
 // A try may fail in a silence that isn't known yet. Only the polls behind it show that a control unit is there.
@@ -181,7 +217,7 @@ void OnPollCycle() {
   std::erase_if(debts, [](const auto& entry) {
     Debt& debt = *entry.second;
     if (IsPosted(entry.first) || !Holds(std::exchange(debt.failed, {})) || ++debt.refusals < MostRefusals) return false;
-    if (!Holds(debt.said)) Warnings::SaySoon(debt.owed.warning);
+    debt.Say();
     return true;
   });
   PostDebts();
@@ -190,7 +226,8 @@ void OnPollCycle() {
 void BeginEnd() { isEnding = true; }
 
 void SayWhatIsLeft() {
-  for (const auto& [name, debt] : std::exchange(debts, {})) Warnings::SaySoon(debt->owed.warning);
+  for (const auto& [name, debt] : std::exchange(debts, {}))
+    if (!IsOver(debt->owed)) debt->Say();
   Warnings::SayAtEnd();
 }
 

@@ -38,6 +38,9 @@ struct Owed {
   QString name;
   const char* warning;         // what may still be on; it is translated. Null when nothing was started
   std::function<bool()> send;  // in the background, to whoever answers; true when it is confirmed
+  // A witness for a stop that isn't confirmed, on any thread: what it ends has ended, for the control unit reports
+  // another state, or the pulse is over by itself. Then nothing is owed any more. False while that isn't known.
+  std::function<bool()> isOver = {};
   // For one that does more than to end something. After a loss it waits for a link, and this is asked first, in the
   // background. It is withheld from another control unit, and stays owed.
   std::function<LinkWatch::Ecu()> whoAnswers = {};
@@ -47,15 +50,28 @@ inline constexpr const char* BroadcastsMayBeOff =
     "The ECU's broadcasts may still be switched off. Turn the ignition off and on again.";
 inline constexpr const char* SuspensionMayMove = "The suspension may still be moving.";
 
-// It goes out next whenever a connection is open, also while the link counts as lost, and withdraws the starts that
-// wait. Until it is confirmed it is sent again: after each cycle of polls, before each operation, after a restart, and
-// once at the program's end. When a control unit that is there has not taken it three times it is given up. That is
-// said, as is what is still owed at the end. `done` hears of the first try.
+// It goes out next whenever a connection is open, also while the link counts as lost, cuts short what is under way, and
+// withdraws the starts that wait. Until it is confirmed it is sent again: after each cycle of polls, before each
+// operation, after a restart, and once at the program's end. When a control unit that is there has not taken it three
+// times it is given up. That is said, as is what is still owed at the end. `done` hears of the first try.
 void PostOwed(Owed owed, QObject* context = nullptr, std::function<void(bool taken)> done = {});
 bool SendOwed(Owed owed);  // the same, and waits for the first try
+// For an operation that sends its stop itself as soon as the call under way has ended: that call ends at once, and
+// nothing but stops goes out until the stop has begun, or the operation has ended.
+void ExpectStop();
+// A stop cuts short whatever an operation does in the background. What only reads or writes goes on behind it: `ecu`
+// makes one of these before such a call, and calls again when HasCut.
+class StopWatch {
+ public:
+  StopWatch();
+  bool HasCut() const;  // waits until the stops have gone out
+
+ private:
+  const int ended_;
+};
 bool IsOwed(const QString& name);
 void Forgive(const QString& name);  // a new start makes the old stop wrong
-// Says its warning already now, if it is owed. Giving it up on the same link is then not said again.
+// Says its warning already now, if it is owed. Each debt is said once, also when a new try takes its place.
 void SayOwed(const QString& name);
 
 // For the connection and the main window.

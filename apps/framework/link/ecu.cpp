@@ -1,5 +1,6 @@
 #include "apps/framework/link/ecu.h"
 
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/link.h"
 #include "libs/ecu_link/ecu_link_client.h"
 
@@ -10,11 +11,27 @@ thread_local int exemptions = 0;
 template <class Result, class... Arguments>
 void GuardOne(std::function<Result(Arguments...)>& function, int failure = 1) {
   function = [send = std::move(function), failure](Arguments... arguments) {
-    return MaySend() || exemptions > 0 ? send(arguments...) : Result(failure);
+    if (MaySend() || exemptions > 0) return send(arguments...);
+    ecu.WasRefused();  // what it tells is about an earlier call
+    return Result(failure);
   };
 }
 
 void Guard(auto&... functions) { (GuardOne(functions), ...); }
+
+template <class... Arguments>
+void ResumeOne(std::function<int(Arguments...)>& function) {
+  function = [send = std::move(function)](Arguments... arguments) {
+    while (true) {
+      const Commands::StopWatch stops;
+      const LinkWatch link;  // another vehicle may be there when the stops have gone out
+      const int result = send(arguments...);
+      if (result == 0 || !stops.HasCut() || link.WasLost()) return result;
+    }
+  };
+}
+
+void Resume(auto&... functions) { (ResumeOne(functions), ...); }
 
 }  // namespace
 
@@ -43,9 +60,16 @@ EcuFunctions::EcuFunctions() {
         JEXU_WriteParmSet2, KIV_Calibrate, SOVA_StoreHeightSensor);
   constexpr int CommunicationError = 4;
   GuardOne(Trailer_ABS_NKT_FixChecksum15, CommunicationError);
+  // What a stop may cut short and harms nobody when it is sent again.
+  Resume(ReadRAMData, ReadEEPROMData, WriteEEPROMData, Tractor_ABS_D_RequestPermission, Trailer_ABS_KWP_StartSession,
+         Trailer_ABS_KWP_Password, Trailer_ABS_KWP_ReadMemoryByAddress, Trailer_ABS_KWP_WriteMemoryByAddress);
 }
 
-bool RequestPermission() { return ecu.Tractor_ABS_D_RequestPermission() == 0; }
+Answer AnswerTo(int result) {
+  return result == 0 ? Answer::Accepted : ecu.WasRefused() ? Answer::Refused : Answer::None;
+}
+
+Answer RequestAccess() { return AnswerTo(ecu.Tractor_ABS_D_RequestPermission()); }
 
 bool ActivateValve(uint8_t code, uint8_t param1, uint8_t param2) {
   const ValveCommand command{code, param1, param2};

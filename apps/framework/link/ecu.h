@@ -24,8 +24,12 @@ class ToWhoeverAnswers {
   ToWhoeverAnswers(const ToWhoeverAnswers&) = delete;
 };
 
-// Security access; false when the ECU refuses.
-bool RequestPermission();
+// What the control unit has said to a call. What it refuses may be so already, and a preparation that it refuses, such
+// as a session, an access or a switch of its mode, it may not need: the step behind it decides, and the outcome.
+enum class Answer { Accepted, Refused, None };
+Answer AnswerTo(int result);  // right behind the call, on its thread
+
+Answer RequestAccess();  // by seed and key
 
 // Drives a valve or lamp by its code; false when the ECU refuses.
 bool ActivateValve(uint8_t code, uint8_t param1, uint8_t param2);

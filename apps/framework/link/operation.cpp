@@ -1,6 +1,7 @@
 #include "apps/framework/link/operation.h"
 
 #include "apps/framework/link/commands.h"
+#include "apps/framework/link/ecu.h"
 
 namespace {
 std::vector<const Operation*> running;
@@ -15,6 +16,9 @@ Operation::Operation(QWidget* window, QAbstractButton* stopButton, Restart resta
   Commands::Await();
 }
 
-Operation::~Operation() { std::erase(running, this); }
+Operation::~Operation() {
+  std::erase(running, this);
+  if (running.empty()) ecu.ExpectStop(false);
+}
 
 bool Operation::AllowsRestart() { return running.empty() || running.back()->restart_ == Restart::Allowed; }

@@ -7,17 +7,17 @@
 #include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/main_form.h"
 
-void SwitchAtc(MainForm& window, bool on) {
+void SwitchAtc(MainForm& window, bool on, const int32_t* lamp) {
   const Operation operation(&window);
-  const bool done = InBackground([on] {
-    // The control unit takes the last of three commands for certain.
+  const bool done = InBackground([=] {
+    // The control unit may miss the first of three commands, and refuse those behind one that it has taken.
     Clock::Sleep(200);
-    int result = 0;
+    bool isTaken = false;
     for (int time = 0; time < 3; ++time) {
-      result = on ? ecu.Tractor_ABS_D_ATCEnable() : ecu.Tractor_ABS_D_ATCDisable();
+      isTaken |= (on ? ecu.Tractor_ABS_D_ATCEnable() : ecu.Tractor_ABS_D_ATCDisable()) == 0;
       Clock::Sleep(100);
     }
-    return result == 0;
+    return isTaken || (MaySend() && lamp && *lamp == !on);
   });
   window.SetPanel(1, done ? QString() : T(on ? "Enable ATC" : "Disable ATC") + ": " + T("Critical Error!!"));
 }
@@ -26,11 +26,15 @@ void ResetMemorizedComponents(MainForm& window, const MemorizedReset& reset) {
   const Operation operation(&window);
   window.SetPanel(1, {});
   const char* outcome = InBackground([&]() -> const char* {
-    if (!RequestPermission()) return MaySend() ? "Password Failed" : "Unable to reset learned components";
+    const Answer access = RequestAccess();
+    if (access == Answer::None) return MaySend() ? "Password Failed" : "Unable to reset learned components";
     Clock::Sleep(reset.pauseMs);
-    const bool done = ecu.ResetLearnedComponents() == 0;
+    const Answer answer = AnswerTo(ecu.ResetLearnedComponents());
+    const bool isDone = answer == Answer::Accepted || (reset.isDone && reset.isDone());
     if (reset.afterwards) reset.afterwards();
-    return done ? "Learned components reset OK" : "Unable to reset learned components";
+    if (isDone) return "Learned components reset OK";
+    const bool isLocked = access == Answer::Refused && answer == Answer::Refused;
+    return isLocked ? "Password Failed" : "Unable to reset learned components";
   });
   window.SetPanel(1, T(outcome));
 }

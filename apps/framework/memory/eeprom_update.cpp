@@ -7,19 +7,20 @@ namespace {
 
 int Changed(int word, const WordChange& change) { return (word & ~change.mask) | (change.value & change.mask); }
 
-// `words` follows what the control unit holds: some bits change by themselves.
+// `words` follows what the control unit holds: some bits change by themselves. What it holds counts, not its answers.
 bool WriteWords(const EcuMemory& memory, const std::vector<WordChange>& changes, Words& words, const LinkWatch& link) {
+  bool isTogether = false;
   if (memory.writeTogether && !changes.empty()) {
     Words all;
     for (const auto& change : changes) all[change.address] = Changed(words[change.address], change);
-    if (!memory.writeTogether(all)) return false;
+    isTogether = memory.writeTogether(all);
   }
   for (const auto& change : changes) {
     if (link.WasLost()) return false;
     auto& word = words[change.address];
     word = Changed(word, change);
-    const bool isAcknowledged = memory.writeTogether || memory.write(change.address, word);
-    const Word taken = change.isReadBack ? memory.read(change.address) : isAcknowledged ? Word(word) : std::nullopt;
+    const bool isAcknowledged = memory.writeTogether ? isTogether : memory.write(change.address, word);
+    const Word taken = isAcknowledged && !change.isReadBack ? Word(word) : memory.read(change.address);
     if (!taken || (*taken ^ change.value) & change.mask) return false;
     word = *taken;
   }
@@ -139,8 +140,11 @@ bool WriteBlock(QWidget* window, const EcuMemory& ecuMemory, const MemoryBlock& 
   Written written;
   EcuMemory memory = ecuMemory;
   memory.write = [&](int address, int word) {
+    const LinkWatch link;
     written.sent[address] = word;
-    if (!ecuMemory.write(address, word)) return false;
+    // It may refuse what it holds already, or be too slow for an answer.
+    const bool isTaken = ecuMemory.write(address, word) || (!link.WasLost() && ecuMemory.read(address) == word);
+    if (!isTaken || link.WasLost()) return false;
     written.acknowledged[address] = word;
     return true;
   };

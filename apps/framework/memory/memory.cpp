@@ -30,6 +30,13 @@ bool WriteEeprom(int address, int value) {
   return !link.WasLost() && (WriteEepromOnce(address, value) || first);
 }
 
+bool EcuAnswers() {
+  return Retried([] {
+    uint8_t low = 0, high = 0;
+    return AnswerTo(ecu.ReadEEPROMData(1, &low, &high)) != Answer::None;
+  });
+}
+
 SerialNumberReader SerialNumberIn(std::vector<int> eepromWords) {
   return [addresses = std::move(eepromWords)]() -> std::optional<std::vector<int>> {
     std::vector<int> words;

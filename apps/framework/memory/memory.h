@@ -14,5 +14,8 @@ Word ReadEeprom(int address);  // Retried
 bool WriteEepromOnce(int address, int value);
 bool WriteEeprom(int address, int value);  // twice; read it back
 
+// By a word or a refusal: a control unit that fell silent a moment ago doesn't count as lost yet. Retried.
+bool EcuAnswers();
+
 // For Program::serialNumber.
 SerialNumberReader SerialNumberIn(std::vector<int> eepromWords);

@@ -36,6 +36,8 @@ class Restoring {
         main_(MainForm::Below(window)),
         notice_(window) {}
 
+  bool HasFoundChanges() const { return hasFoundChanges_; }
+
   bool Run() {
     if (!TryUntilGivenUp()) return false;
     if (WasRestarted()) main_->RestartSoon();  // it was identified by half written words
@@ -104,6 +106,7 @@ class Restoring {
     }
     const auto differs = [&](int address) { return now->at(address) != old_.at(address); };
     if (std::ranges::any_of(change_.changes, differs)) {
+      hasFoundChanges_ = true;
       needsStore_ = bool(memory_.store);
       if (!Write(differs, link)) return Outcome::Failed;
     }
@@ -134,12 +137,13 @@ class Restoring {
   MainForm* const main_;  // null when there is none
   const int connects_ = main_ ? main_->Connects() : 0;
   frmIncomplete notice_;
+  mutable bool hasFoundChanges_ = false;
   mutable bool needsStore_ = false;  // old words were written again, and not yet taken over
 };
 
 }  // namespace
 
-bool EcuMemory::RequestPermissionInBackground() { return InBackground(RequestPermission); }
+Answer EcuMemory::RequestAccessInBackground() { return InBackground(RequestAccess); }
 
 bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& change) {
   Operation operation(window);
@@ -150,10 +154,10 @@ bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& 
   };
   if (!MaySend() || !operation.RememberEcu()) return fail(memory.texts.unreadable, MessageKind::Error);
 
-  const bool isGranted = memory.access(EcuMemory::Access::First);
+  const Answer access = memory.access(EcuMemory::Access::First);
   std::optional<Words> old;
   bool isTaken = false, isDeclined = false;
-  if (isGranted)
+  if (access != Answer::None)
     RunInBackground([&] {
       old = ReadWords(memory, change.reads);
       if (operation.WasLost()) old.reset();
@@ -164,9 +168,13 @@ bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& 
 
   if (isTaken) return true;
   if (isDeclined) return false;
-  if (!isGranted && !operation.WasLost()) return fail(memory.texts.refused, MessageKind::Plain);
+  if (!old && access != Answer::Accepted && !operation.WasLost()) return fail(memory.texts.refused, MessageKind::Plain);
   if (!old) return fail(memory.texts.unreadable, MessageKind::Error);
-  const bool isRestored = Restoring(window, memory, change, *old, operation).Run();
+  Restoring restoring(window, memory, change, *old, operation);
+  const bool isRestored = restoring.Run();
+  // It may do without the access. This one doesn't: it has refused the first write, too.
+  if (access == Answer::Refused && isRestored && !restoring.HasFoundChanges())
+    return fail(memory.texts.refused, MessageKind::Plain);
   return fail(memory.texts.notTaken, MessageKind::Error,
               isRestored ? nullptr : "The old parameters could not be restored.");
 }

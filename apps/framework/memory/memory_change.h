@@ -16,7 +16,7 @@ using Words = std::map<int, int>;  // by address
 struct EcuMemory {
   // Before the first read, and before old words are written again: a control unit forgets it when it was without power.
   enum class Access { First, Again };
-  std::function<bool(Access)> access = [](Access) { return RequestPermissionInBackground(); };
+  std::function<Answer(Access)> access = [](Access) { return RequestAccessInBackground(); };
   std::function<Word(int address)> read = ReadEeprom;
   std::function<bool(int address, int value)> write = WriteEeprom;  // true when it is acknowledged
   std::function<bool(const Words&)> writeTogether = {};             // in its place, where one request takes them all
@@ -33,7 +33,7 @@ struct EcuMemory {
     bool translated = false;
   } texts = {};
 
-  static bool RequestPermissionInBackground();
+  static Answer RequestAccessInBackground();
 };
 
 // The frame of every change of a control unit's memory; eeprom_update.h has the kinds that programs use.

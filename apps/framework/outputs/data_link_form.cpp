@@ -57,5 +57,9 @@ void frmDLink::Send() {
   const auto send = [value = engine_->isChecked() ? engineValue_ : Retarder] {
     return ecu.Tractor_ABS_D_EngineDatalink(value, 0) == 0;
   };
-  Commands::PostStart(this, send, [this](bool taken) { failure_->Show(!taken); });
+  const bool isSwitchedOff = engine_->isChecked() && engineValue_ == 0;
+  Commands::PostStart(this, send, [=, this](bool taken) {
+    failure_->Show(!taken && (!isSwitchedOff || isOn_));  // with nothing on, "off" may be refused
+    if (taken) isOn_ = !isSwitchedOff;
+  });
 }

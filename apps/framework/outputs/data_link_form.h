@@ -18,4 +18,5 @@ class frmDLink : public Form {
   FailureLine* failure_;
   Repetition repetition_;
   uint8_t engineValue_ = 0;
+  bool isOn_ = false;  // by the last command that was taken
 };

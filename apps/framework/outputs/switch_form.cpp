@@ -8,6 +8,7 @@
 
 #include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
+#include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
@@ -93,8 +94,22 @@ void SwitchTest::Tick() {
   for (const auto& row : rows_)
     if (row.box->checkState() == Qt::Checked) code |= row.output.code;
   if (code == 0 && setup_.oneAtATime) return AskStates();
-  Commands::PostStart(
-      this, [send = setup_.send, code] { return send(code); }, [this](bool taken) { Sent(taken); });
+  const auto taken = std::make_shared<bool>();
+  const auto send = [=, send = setup_.send, mayBeSo = MayBeSo(code)] {
+    *taken = send(code);
+    return *taken || (mayBeSo && ecu.WasRefused());
+  };
+  Commands::PostStart(this, send, [=, this](bool isSo) {
+    if (*taken) lastTaken_ = {code, Clock::Now()};
+    Sent(isSo);
+  });
+}
+
+// A control unit may refuse to switch on what is on, or off what is off. Most outputs fall back by themselves.
+bool SwitchTest::MayBeSo(uint8_t code) const {
+  constexpr int LongestOnMs = 2500;
+  const bool hasLapsed = Clock::Now() > lastTaken_.time + LongestOnMs;
+  return code == 0 ? lastTaken_.code == 0 || hasLapsed : code == lastTaken_.code && !hasLapsed;
 }
 
 void SwitchTest::Sent(bool taken) {

@@ -54,6 +54,7 @@ class SwitchTest : public Form {
   void Preset(const Row& row);
   void Clicked(const Row& row);
   void Tick();
+  bool MayBeSo(uint8_t code) const;
   void Sent(bool taken);
   void AskStates();
   void ShowStates(const std::vector<int>& states);
@@ -65,6 +66,10 @@ class SwitchTest : public Form {
   QBoxLayout* below_;
   FailureLine* failure_;
   Repetition repetition_;
+  struct {
+    uint8_t code = 0;
+    int64_t time = 0;
+  } lastTaken_;
   bool failed_ = false;
   bool isNewlyClicked_ = false;  // since the last command
 };

@@ -36,7 +36,8 @@ TEST_F(EepromUpdate, ChangesItsBitsAndTheChecksumOrNothing) {
     bool writes;
   } cases[] = {
       {"all is taken", true, {}, {}, nullptr, 0x02F7, 0x02 + 0xF7 + 0x01 + 0x02 + 1, true},
-      {"no security access", false, {}, {}, "The ECU password failed.", 0x02FF, 0x1234, false},
+      {"access refused, and the word", false, {}, {9}, "The ECU password failed.", 0x02FF, 0x1234, true},
+      {"access refused, for none is needed", false, {}, {}, nullptr, 0x02F7, 0x02 + 0xF7 + 0x01 + 0x02 + 1, true},
       {"a word of the block can't be read",
        true,
        {10},
@@ -67,6 +68,15 @@ TEST_F(EepromUpdate, SumsWordsWhereTheControlUnitDoes) {
   fake.eeprom = {{100, 0}, {101, 0x0001}, {102, 0}};
   EXPECT_TRUE(UpdateEeprom(nullptr, {{100, 0xFFFF}}, {{{100, 101, ChecksumBlock::OfWords}}, {}}));
   EXPECT_EQ(fake.eeprom[102], 1);
+}
+
+TEST_F(EepromUpdate, WritesNothingWithoutAnAnswerToItsAccess) {
+  fake.eeprom = {{9, 0x02FF}};
+  fake.permits = false;
+  ecu.WasRefused = [] { return 0; };
+  EXPECT_FALSE(UpdateEeprom(nullptr, {{9, 0x10}}, {}));
+  EXPECT_TRUE(fake.writes.empty());
+  EXPECT_EQ(messages, QStringList("The ECU password failed."));
 }
 
 // Some bits change by themselves, such as what the control unit has learned.

@@ -25,7 +25,7 @@ struct Kind {
 constexpr int Far = 0x200000;
 EcuMemory LevellingMemory() {
   const auto open = [] { return ecu.Trailer_ABS_KWP_StartSession(0x86) == 0 && ecu.Trailer_ABS_KWP_Password() == 0; };
-  return {.access = [=](EcuMemory::Access) { return InBackground(open); },
+  return {.access = [=](EcuMemory::Access) { return InBackground(open) ? Answer::Accepted : Answer::None; },
           .read =
               [](int address) {
                 uint8_t first, second;

@@ -3,6 +3,7 @@
 #include <QEvent>
 #include <QShortcut>
 
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/operation.h"
 
 StoppableForm::StoppableForm(QWidget* parent, WindowBehaviour::Texts texts) : Form(parent, texts) {
@@ -25,9 +26,14 @@ void StoppableForm::Run(const std::function<void()>& operation, QAbstractButton*
   if (std::exchange(closes_, false)) reject();
 }
 
+void StoppableForm::Stop() {
+  if (!std::exchange(stopped_, true) && running_ && EndsWithStop()) Commands::ExpectStop();
+}
+
 void StoppableForm::reject() {
   if (!running_) return Form::reject();
-  stopped_ = closes_ = true;
+  closes_ = true;
+  Stop();
 }
 
 bool StoppableForm::eventFilter(QObject* object, QEvent* event) {

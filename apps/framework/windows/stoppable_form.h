@@ -14,9 +14,11 @@ class StoppableForm : public Form {
   // An Operation, during which only the button that closes the window and one that only stops can be pressed. It asks
   // IsStopped before each step.
   void Run(const std::function<void()>& operation, QAbstractButton* close, QAbstractButton* stop = nullptr);
-  void Stop() { stopped_ = true; }
+  void Stop();
   bool IsRunning() const { return running_; }
   bool IsStopped() const { return stopped_ || IsClosing(); }
+  // Whether the operation sends a stop when it has been stopped. The call under way then doesn't delay it.
+  virtual bool EndsWithStop() const { return false; }
 
  private:
   bool eventFilter(QObject* object, QEvent* event) override;

@@ -6,11 +6,13 @@
 #include <QRadioButton>
 #include <QVBoxLayout>
 
+#include "apps/common/background.h"
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
+#include "apps/framework/main_window/main_form.h"
 #include "apps/framework/memory/memory.h"
 #include "apps/framework/outputs/sequence_form.h"
 #include "apps/framework/windows/buttons.h"
@@ -24,6 +26,7 @@ struct frmZORLBleed::Axle {
 namespace {
 
 using Axle = frmZORLBleed::Axle;
+using RunsUntil = std::shared_ptr<std::atomic<int64_t>>;
 
 // A request is a mode and a pattern of eleven bytes.
 constexpr Axle Front = {"Bleeding front axle ", 0, "08 81 F4 00 00 00 00 00 00 00 00"};
@@ -34,34 +37,43 @@ constexpr const char* AllOff = "00 00 00 00 00 00 00 00 00 00 00";
 constexpr uint8_t PumpMode = 4, StopMode = 0;
 constexpr int Pulses = 5, PulseMs = 1000, PumpMs = 10000;
 
-bool Send(uint8_t mode, const char* pattern) { return ecu.ZORL_BleedValve(mode, pattern) == 0; }
-
-constexpr const char* OwedStop = "stop bleeding";
-Commands::Owed StopOf(bool hasStarted) {
-  return {OwedStop, hasStarted ? ValvesMayBeActive : nullptr, [] { return Send(StopMode, AllOff); }};
+// What a pattern starts runs no longer than the pump; also what wasn't answered may run.
+bool Send(uint8_t mode, const char* pattern, const RunsUntil& runsUntil) {
+  const bool starts = pattern != BetweenPulses && pattern != AllOff;
+  const Answer answer = AnswerTo(ecu.ZORL_BleedValve(mode, pattern));
+  if (starts && answer != Answer::Refused) *runsUntil = Clock::Now() + PumpMs;
+  if (!starts && answer == Answer::Accepted) *runsUntil = 0;
+  return answer == Answer::Accepted;
 }
 
-std::vector<Step> ValveSteps(const Axle& axle) {
+// The control unit may refuse it when nothing runs.
+constexpr const char* OwedStop = "stop bleeding";
+Commands::Owed StopOf(const RunsUntil& runsUntil) {
+  return {.name = OwedStop,
+          .warning = ValvesMayBeActive,
+          .send = [=] { return Send(StopMode, AllOff, runsUntil); },
+          .isOver = [=] { return Clock::Now() >= *runsUntil; }};
+}
+
+std::vector<Step> ValveSteps(const Axle& axle, const RunsUntil& runsUntil) {
   std::vector<Step> steps = {{.text = T(axle.status)}};
   for (int pulse = 0; pulse < Pulses; ++pulse)
     for (const char* pattern : {axle.pulse, BetweenPulses})
-      steps.push_back({.text = "*", .send = [=] { return Send(axle.mode, pattern); }, .waitMs = PulseMs});
+      steps.push_back({.text = "*", .send = [=] { return Send(axle.mode, pattern, runsUntil); }, .waitMs = PulseMs});
   return steps;
 }
 
-std::vector<Step> PumpSteps(const Axle& axle) {
-  constexpr int AnyWord = 1;
+std::vector<Step> PumpSteps(const Axle& axle, const RunsUntil& runsUntil) {
   const auto release = [=] {
-    Send(axle.mode, AllOff);  // the pump follows whatever the answer is
+    Send(axle.mode, AllOff, runsUntil);  // the pump follows whatever the answer is
     return true;
   };
   return {{.send = release},
           {.text = T("Activating Pump..."),
-           .send = [] { return Send(PumpMode, PumpOn); },
+           .send = [=] { return Send(PumpMode, PumpOn, runsUntil); },
            .waitMs = PumpMs,
            .clears = true},
-          // A loss of the link in the last seconds isn't known yet: the control unit must still answer.
-          {.send = [] { return ReadEeprom(AnyWord).has_value(); }}};
+          {.send = EcuAnswers}};
 }
 
 }  // namespace
@@ -102,7 +114,7 @@ void frmZORLBleed::Start() {
     status_->clear();
     const bool passed = Bleed(front_->isChecked() ? Front : Rear);
     if (!passed || IsStopped()) ShowFailure();
-    if (IsStopped() && !Commands::SendOwed(StopOf(hasStarted_))) Commands::SayOwed(OwedStop);
+    if (IsStopped() && !Commands::SendOwed(StopOf(runsUntil_))) Commands::SayOwed(OwedStop);
   };
   Run(whole, close_, stop_);
 }
@@ -115,28 +127,37 @@ bool frmZORLBleed::Bleed(const Axle& axle) {
   const auto run = [this](const std::vector<Step>& steps) {
     if (!MaySend()) return false;
     const bool passed = RunSteps(status_, steps, [this] { return IsStopped(); });
-    if (!MaySend() && !IsStopped()) Commands::SendOwed(StopOf(hasStarted_));
+    if (!MaySend() && !IsStopped()) Commands::SendOwed(StopOf(runsUntil_));
     return passed;
   };
 
   if (!MaySend()) return false;
-  LinkWatch beforeQuestion;
-  beforeQuestion.RememberEcu();  // turning the engine off takes the link away for a while
-  if (IsStopped()) return false;
   const QStringList prepare = {T("Turn engine off and ignition on."),
                                T("Push on brake pedal with maximum force and hold. "), T("Press OK when ready")};
   if (!confirms(prepare.join('\n'), "Bleed Procedure")) return true;
-  if (!beforeQuestion.RecogniseAgain()) return false;
+  if (!AwaitIgnition()) return false;
 
   Commands::Forgive(OwedStop);
-  hasStarted_ = true;
-  return run(ValveSteps(axle)) && confirms("Release brake and hit OK when ready", "Release Brake") &&
-         run(PumpSteps(axle));
+  return run(ValveSteps(axle, runsUntil_)) && confirms("Release brake and hit OK when ready", "Release Brake") &&
+         run(PumpSteps(axle, runsUntil_));
+}
+
+// Turning the engine off has taken the link away, which may not be known yet, and the control unit may still be
+// starting. Nothing has begun, so whoever answers now is connected anew.
+bool frmZORLBleed::AwaitIgnition() {
+  constexpr int StartMs = 15000, AgainMs = 200;
+  auto* main = MainForm::Below(this);
+  for (const auto end = Clock::Now() + StartMs; Clock::Now() < end && !IsStopped();) {
+    if (main) main->RestartIfBack();
+    if (MaySend() && InBackground(EcuAnswers) && MaySend()) return !IsStopped();
+    Pause(AgainMs, [this] { return IsStopped(); });
+  }
+  return false;
 }
 
 void frmZORLBleed::StopClicked() {
   if (IsRunning()) return Stop();
-  Commands::PostOwed(StopOf(hasStarted_), this, [this](bool taken) {
+  Commands::PostOwed(StopOf(runsUntil_), this, [this](bool taken) {
     if (!taken) ShowFailure();
   });
 }

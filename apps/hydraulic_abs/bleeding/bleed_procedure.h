@@ -1,5 +1,8 @@
 #pragma once
 
+#include <atomic>
+#include <memory>
+
 #include "apps/framework/windows/stoppable_form.h"
 
 class QPlainTextEdit;
@@ -17,10 +20,13 @@ class frmZORLBleed : public StoppableForm {
  private:
   void Start();
   bool Bleed(const Axle& axle);  // false: it failed, or was given up half-way
+  bool AwaitIgnition();
   void StopClicked();
   void ShowFailure();
+  bool EndsWithStop() const override { return true; }
 
   QAbstractButton *front_, *stop_, *close_;
   QPlainTextEdit* status_;
-  bool hasStarted_ = false;
+  // When what may run now has ended by itself; shared with the stop, which may outlive the window.
+  const std::shared_ptr<std::atomic<int64_t>> runsUntil_ = std::make_shared<std::atomic<int64_t>>(0);
 };

@@ -1,6 +1,7 @@
 #include "apps/hydraulic_abs/main_window.h"
 #include "testing/moved_cable.h"
 #include "testing/output_rules.h"
+#include "testing/sound_work.h"
 
 namespace {
 
@@ -37,5 +38,16 @@ const Saving Savings[] = {
     {"FaultReport", Bus, OtherVehicle, "fault", "cmdSave"},
 };
 INSTANTIATE_TEST_SUITE_P(Zorl, MovedCable, ::testing::ValuesIn(Savings), ::testing::PrintToStringParamName());
+
+const Work Works = {"Zorl",
+                    Bus,
+                    {{"fault", {"cmdClearAll"}},
+                     {"valve", {"cmdSend"}, "Complete"},
+                     {"misc", {"optValve11", "cmdSend"}, "Complete"},
+                     {"reset memorized", {}, "reset OK"},
+                     {"bleed", {"cmdOK"}, "Activating Pump...  Complete", {"ignition on", "Release brake"}},
+                     {"bleed", {"cmdStop"}},
+                     {"save eeprom", {}, "EEPROM Data saved in"}}};
+INSTANTIATE_TEST_SUITE_P(Zorl, SoundWork, ::testing::Values(Works), ::testing::PrintToStringParamName());
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include <QPlainTextEdit>
 #include <QStatusBar>
 #include <QTableWidget>
+#include <QTest>
 
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_report.h"
@@ -177,6 +178,19 @@ TEST_F(Zorl, ShowsReportsAndClearsFaults) {
   EXPECT_THAT(Rows(faults), ElementsAre("Left Front Sensor - Air gap too large|ACTIVE|1|1|1|"));
 }
 
+TEST_F(Zorl, OpensItsManualByADoubleClickOnly) {
+  Start();
+  frmFaults faults(&window, ZorlFaults);
+  faults.show();
+  auto* grid = faults.findChild<QTableWidget*>("grdFaults");
+  const auto name = grid->visualItemRect(grid->item(1, 1)).center();
+  QTest::mouseClick(grid->viewport(), Qt::LeftButton, {}, name);
+  EXPECT_EQ(grid->currentRow(), 1);
+  EXPECT_EQ(messages, QStringList()) << "a click selects";
+  QTest::mouseDClick(grid->viewport(), Qt::LeftButton, {}, name);
+  EXPECT_THAT(messages.join('|').toStdString(), HasSubstr("ZORL Frame.pdf"));
+}
+
 TEST_F(Zorl, InventsNoCountWhenTheLinkIsLost) {
   Start();
   Steer("hydraulic-abs silent");
@@ -240,18 +254,32 @@ TEST_F(Zorl, ForgetsTheRetarderRelay) {
   EXPECT_TRUE(Until([&] { return !learned->isChecked(); }));
 }
 
-TEST_F(Zorl, BleedsThoughTheIgnitionWasOffForAMomentButNotOverACut) {
+TEST_F(Zorl, BleedsWhoeverAnswersOnceTheIgnitionIsOnButNotOverACut) {
+  const struct {
+    const char* what;
+    int offMs;               // before OK is pressed
+    int startMs;             // until the control unit answers, from then on
+    const char* other = "";  // steers another one in its place
+  } cases[] = {{"as told", 8000, 0},
+               {"OK is pressed right after the ignition", 8000, 4000},
+               {"the loss isn't even known", 300, 3000},
+               {"a short break", 300, 0},
+               {"another bus", 8000, 1000, "memory EEPROM 5 11 11"}};
   Start();
   frmZORLBleed bleeding(&window);
-  Dialogs::answers.message = [](const Dialogs::Shown& question) {
-    if (!question.text.startsWith("Turn engine off")) return true;
-    Steer("hydraulic-abs silent");
-    EXPECT_TRUE(Until([] { return !LinkIsUp(); }));
-    Steer("hydraulic-abs back");
-    return Until(LinkIsUp);
-  };
-  Press(bleeding, "cmdOK");
-  EXPECT_EQ(Status(bleeding), "Activating Pump...  Complete");
+  for (const auto& [what, offMs, startMs, other] : cases) {
+    Dialogs::answers.message = [=, this](const Dialogs::Shown& question) {
+      if (!question.text.startsWith("Turn engine off")) return true;
+      Steer("hydraulic-abs silent");
+      if (*other) Steer(QString("hydraulic-abs ") + other);
+      Pause(offMs);
+      Timer::Once(&window, startMs, [] { Steer("hydraulic-abs back"); });
+      return true;
+    };
+    Press(bleeding, "cmdOK");
+    EXPECT_EQ(Status(bleeding), "Activating Pump...  Complete") << what;
+  }
+  EXPECT_EQ(Shown("txtSerialNum"), "00111156");
 
   ASSERT_TRUE(Until([&] { return Offered() == All; }));
   Dialogs::answers.message = [](const Dialogs::Shown&) { return true; };
@@ -259,6 +287,25 @@ TEST_F(Zorl, BleedsThoughTheIgnitionWasOffForAMomentButNotOverACut) {
   Press(bleeding, "cmdOK");
   EXPECT_EQ(Status(bleeding), "Error Bleeding Valves");
   ExpectRecovery();
+}
+
+TEST_F(Zorl, EndsTheBleedingAtOnceAlsoWhileAPulseIsUnanswered) {
+  Start();
+  for (const char* button : {"cmdStop", "cmdClose"}) {
+    Steer("hydraulic-abs ignore 22");
+    Steer("hydraulic-abs heard FE 88 22 00 00 00 00");
+    frmZORLBleed bleeding(&window);
+    bleeding.show();
+    int64_t clicked = 0, heard = 0;
+    Timer::Once(&bleeding, 1000, [&] { clicked = Clock::Now(), Press(bleeding, button); });
+    Timer watching(&bleeding, [&] {
+      if (!heard && Steer("hydraulic-abs heard FE 88 22 00 00 00 00") != "0") heard = Clock::Now();
+    });
+    watching.Start(100);
+    Press(bleeding, "cmdOK");
+    EXPECT_TRUE(clicked > 0 && heard > 0 && heard <= clicked + 200) << button << " " << heard - clicked;
+    Steer("hydraulic-abs accept");
+  }
 }
 
 TEST_F(Zorl, DumpsTheEeprom) {

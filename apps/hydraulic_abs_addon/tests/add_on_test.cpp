@@ -160,10 +160,21 @@ TEST_F(AddOn, CountsAndDrivesWhatItHas) {
   }
   EXPECT_THAT(sent, ElementsAre(17, 23, 21, 10));
   EXPECT_EQ(Text(outputs, "txtStatus"), "Activating Retarder Relay  Complete");
+}
 
+// It has no serial number by which it could be known again.
+TEST_F(AddOn, IsBledOnceTheIgnitionIsOnAgain) {
+  Start();
+  Dialogs::answers.message = [this](const Dialogs::Shown& question) {
+    if (!question.text.startsWith("Turn engine off")) return true;
+    Unit("silent");
+    Pause(5000);
+    Timer::Once(&window, 2000, [this] { Unit("back"); });
+    return true;
+  };
   frmZORLBleed bleeding(&window);
   Press(bleeding, "cmdOK");
-  EXPECT_THAT(Text(bleeding, "txtStatus"), HasSubstr("Complete"));
+  EXPECT_EQ(Text(bleeding, "txtStatus"), "Activating Pump...  Complete");
 }
 
 TEST_F(AddOn, DumpsBothPagesAlsoAtASecondTry) {

@@ -2,6 +2,7 @@
 #include "apps/hydraulic_brake/shared/main_window.h"
 #include "testing/moved_cable.h"
 #include "testing/output_rules.h"
+#include "testing/sound_work.h"
 
 namespace {
 
@@ -32,5 +33,20 @@ const Saving Savings[] = {
     {"FaultReport", AddOn, OtherVehicle, "fault", "cmdSave"},
 };
 INSTANTIATE_TEST_SUITE_P(ZorlE, MovedCable, ::testing::ValuesIn(Savings), ::testing::PrintToStringParamName());
+
+const Work Works = {"ZorlE",
+                    AddOn,
+                    {{"fault", {"cmdClearAll"}},
+                     {"counters", {"cmdClearPMFront", "cmdClearPMFront"}},
+                     {"valve", {"cmdSend"}, "Complete"},
+                     {"relay", {"chkRelay", "3000", "chkRelay", "3000"}},
+                     {"misc", {"cmdSend"}, "Complete"},
+                     {"reset memorized", {}, "reset OK"},
+                     {"edit parameters", {"txtParmData0=3", "cmdWrite"}, "", {"Download Complete"}},
+                     {"system check", {"cmdSetStatusFlag"}, "\nSet"},
+                     {"bleed", {"cmdOK"}, "Activating Pump...  Complete", {"ignition on", "Release brake"}},
+                     {"bleed", {"cmdStop"}},
+                     {"save eeprom", {}, "EEPROM Data saved in"}}};
+INSTANTIATE_TEST_SUITE_P(ZorlE, SoundWork, ::testing::Values(Works), ::testing::PrintToStringParamName());
 
 }  // namespace

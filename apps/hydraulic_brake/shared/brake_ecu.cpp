@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "apps/framework/memory/memory.h"
 #include "apps/framework/windows/value_box.h"
 
 HydraulicBrakeStatus brakeStatus;
@@ -44,8 +45,14 @@ bool HasOldSoftware() { return CompareRevision("KOPC") < 0; }
 
 bool SendRepeatedly(const std::function<int()>& command) {
   const auto send = [&] { return command() == 0; };
-  send();
-  return Retried(send);
+  const bool isTaken = send();
+  return send() || isTaken || Retried(send);
+}
+
+Movement MovementAfter(int result) {
+  const Answer answer = AnswerTo(result);
+  if (answer == Answer::Accepted) return Movement::Confirmed;
+  return answer == Answer::None && MaySend() && EcuAnswers() ? Movement::Unconfirmed : Movement::Failed;
 }
 
 void EndAccess(AccessEnd end) {

@@ -30,8 +30,13 @@ std::optional<Value> ReadValue(const Export& read, Arguments... arguments) {
 }
 
 // For writing and clearing: the control unit may miss the first command, so it goes out at least twice, but never after
-// a loss of the link.
+// a loss of the link. It may refuse what it has taken once.
 bool SendRepeatedly(const std::function<int()>& command);
+
+// What became of a command that moves something, by its result. The control unit may confirm it only when the movement
+// has ended, and answers others meanwhile.
+enum class Movement { Confirmed, Unconfirmed, Failed };
+Movement MovementAfter(int result);
 
 // Whether a program ends the security access after its work, or leaves that to the control unit.
 enum class AccessEnd { Left, Sent };

@@ -17,7 +17,8 @@ std::optional<QStringList> ReadBrakeEvents() {
   double gentle = 0;
   int medium = 0, hard = 0;
   if (!Retried([&] { return ecu.JEXU_ReadBrakeEventCounters(&gentle, &medium, &hard) == 0; })) return std::nullopt;
-  return QStringList{QString::number(gentle, 'f', 0), QString::number(medium), QString::number(hard)};
+  const auto text = [](double count) { return count == NotMeasured ? "??" : QString::number(count, 'f', 0); };
+  return QStringList{text(gentle), text(medium), text(hard)};
 }
 
 }  // namespace
@@ -36,7 +37,7 @@ CounterGroup BrakeEventCounters() {
                                  {"txtDecelMid", "Decel  0.2 g - 0.5 g"},
                                  {"txtDecelHigh", "Decel > 0.5 g"}},
                         .read = ReadBrakeEvents}},
-          .clears = {{"cmdClearCounters", "Clear &Counters", 53}}};
+          .clears = {{"cmdClearCounters", "Clear &Counters", 53, {"txtDecelLow", "txtDecelMid", "txtDecelHigh"}}}};
 }
 
 CounterReading AbsEvents() { return Counter({"txtABSEvents", "ABS Events"}, 58); }
@@ -66,8 +67,7 @@ QWidget* frmJEXUCounters::Frame(const CounterGroup& group) {
   for (const auto& reading : group.readings) AddRows(rows, reading);
   layout->addStretch();
   if (group.note) layout->addWidget(new QLabel(group.note));
-  for (const auto& clear : group.clears)
-    AddButton(layout, clear.name, clear.caption, [this, command = clear.command] { Clear(command); });
+  for (const auto& clear : group.clears) AddButton(layout, clear.name, clear.caption, [this, clear] { Clear(clear); });
   return frame;
 }
 
@@ -76,19 +76,28 @@ void frmJEXUCounters::AddRows(QFormLayout* rows, const CounterReading& reading) 
   for (const auto& [name, label] : reading.rows) rows->addRow(label, boxes.emplace_back(new ValueBox(name)));
   // No texts: this control unit doesn't have these counters.
   const auto read = [reading] { return reading.needsNewSoftware && HasOldSoftware() ? QStringList() : reading.read(); };
-  AddReading(boxes, read, [boxes](const QStringList& texts) {
+  AddReading(boxes, read, [this, boxes, rows = reading.rows](const QStringList& texts) {
     for (size_t i = 0; i < boxes.size(); ++i) {
       boxes[i]->Display(texts.value(i, T("N/A")));
       boxes[i]->setEnabled(!texts.isEmpty());
+      counts_[rows[i].name] = texts.value(i);
     }
   });
 }
 
-void frmJEXUCounters::Clear(uint8_t command) {
-  const auto clear = [this, command] {
-    if (!InBackground([command] { return SendRepeatedly([command] { return ecu.JEXU_ClearCounter(command); }); }))
-      Dialogs::Message(this, "Unable to clear counter.", "Clear Error", MessageKind::Plain);
-    ReadAll();
+// The control unit may refuse to clear what is 0.
+void frmJEXUCounters::Clear(const CounterGroup::Clear& clear) {
+  const auto isCleared = [this](const char* row) {
+    bool isNumber = false;
+    return !row || (counts_[row].toDouble(&isNumber) == 0 && isNumber);
   };
-  Run(clear, CloseButton());
+  const auto run = [=, this] {
+    const auto send = [command = clear.command] { return ecu.JEXU_ClearCounter(command); };
+    const bool isTaken = InBackground([&] { return SendRepeatedly(send); });
+    counts_.clear();
+    ReadAll();
+    if (!isTaken && !std::ranges::all_of(clear.rows, isCleared))
+      Dialogs::Message(this, "Unable to clear counter.", "Clear Error", MessageKind::Plain);
+  };
+  Run(run, CloseButton());
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <array>
+#include <map>
+
 #include "apps/framework/memory/memory_form.h"
 
 class QFormLayout;
@@ -20,6 +23,7 @@ struct CounterGroup {
   struct Clear {
     const char *name, *caption;
     uint8_t command;
+    std::array<const char*, 4> rows;  // that are 0 then
   };
   std::vector<Clear> clears;
   const char* note = nullptr;
@@ -28,8 +32,9 @@ struct CounterGroup {
 // What both control units count.
 CounterReading Counter(CounterReading::Row row, uint8_t command, bool needsNewSoftware = false);
 CounterGroup BrakeEventCounters();
-inline constexpr CounterGroup::Clear ClearAbsEvents = {"cmdClearABSEvents", "Clear &ABS Events", 59},
-                                     ClearIgnitionCycles = {"cmdClearIgnitionCycles", "Clear &Ignition Cycles", 63};
+inline constexpr CounterGroup::Clear ClearAbsEvents = {"cmdClearABSEvents", "Clear &ABS Events", 59, {"txtABSEvents"}},
+                                     ClearIgnitionCycles = {
+                                         "cmdClearIgnitionCycles", "Clear &Ignition Cycles", 63, {"txtIgnitionCycles"}};
 CounterReading AbsEvents();
 CounterReading IgnitionCycles();
 
@@ -45,5 +50,7 @@ class frmJEXUCounters : public MemoryForm {
  private:
   QWidget* Frame(const CounterGroup& group);
   void AddRows(QFormLayout* rows, const CounterReading& reading);
-  void Clear(uint8_t command);
+  void Clear(const CounterGroup::Clear& clear);
+
+  std::map<std::string, QString> counts_;  // as they were read last, by their rows' names
 };

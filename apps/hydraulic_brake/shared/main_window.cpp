@@ -2,7 +2,7 @@
 
 #include "apps/common/background.h"
 #include "apps/framework/faults/fault_window.h"
-#include "apps/framework/link/commands.h"
+#include "apps/framework/link/broadcasts.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/ecu_commands.h"
 #include "apps/framework/main_window/wheel_speeds.h"
@@ -24,13 +24,6 @@ constexpr int MainWindowHelp = 100;
 // The add-on has its serial number in no memory that could be read again.
 std::optional<std::vector<int>> ReadSerialNumber() {
   return ConnectedEcu() == BrakeEcu::PowerBrake ? SerialNumberIn({4, 5, 6})() : std::nullopt;
-}
-
-// A dropout ends the identification, and leaves the rest of it empty.
-bool HasGapsInIdentity() {
-  const auto& status = brakeStatus;
-  return ConnectedEcu() == BrakeEcu::PowerBrake &&
-         !(HasToldRevision() && status.PartNumber[0] && status.SerialNumber[0] && status.ManufactureDate[0]);
 }
 
 Program ProgramOf(const Variant& variant) {
@@ -134,21 +127,12 @@ void frmJEXU::BuildBoxes() {
 
 // Silence at the start is left to the program for the hydraulic ABS. Later it is an ignition that is off.
 bool frmJEXU::OnConnected() {
-  using enum SecondIdentification;
-  second_ = HasGapsInIdentity() && second_ != UnderWay ? Due : None;
   const auto connected = ConnectedEcu();
   if (connected == BrakeEcu::Silent && hasMetEcu_) return true;
   hasMetEcu_ = true;
   if (std::ranges::find(variant_.keeps, connected) != variant_.keeps.end()) return true;
   nextProgram_ = connected == BrakeEcu::AddOn ? "ZORL_E.exe" : "ZORL.exe";
   return false;
-}
-
-// A loss brings its own restart.
-void frmJEXU::OnLinkCode(int code) {
-  if (code != LinkNotice::Good || second_ != SecondIdentification::Due || WasLostSinceConnect()) return;
-  second_ = SecondIdentification::UnderWay;
-  Timer::Once(this, 0, [this] { RestartSoon(); });
 }
 
 bool frmJEXU::ShowEcuIdentity() {
@@ -177,23 +161,29 @@ void frmJEXU::ShowLiveValues() {
 }
 
 void frmJEXU::ResetLearned() {
-  const auto afterwards = [this] {
+  const auto readAgain = [] {
     // The add-on is asked all the time what it has learned, the power brake only by reading this word.
     constexpr int LearnedComponents = 0x5D;
     if (ConnectedEcu() == BrakeEcu::PowerBrake) ReadEeprom(LearnedComponents);
-    EndAccess(variant_.accessEnd);
   };
-  ResetMemorizedComponents(*this, {.afterwards = afterwards});
+  const auto isDone = [=] { return readAgain(), MaySend() && brakeStatus.RetarderRelayLearned == 0; };
+  const auto afterwards = [=, this] { readAgain(), EndAccess(variant_.accessEnd); };
+  ResetMemorizedComponents(*this, {.isDone = isDone, .afterwards = afterwards});
 }
 
+// What is off already may be refused, so the silence counts, too.
 void frmJEXU::SwitchBroadcast(bool on) {
-  const Commands::Owed enable = {"broadcasts", Commands::BroadcastsMayBeOff, [] { return ecu.EnableBroadcast() == 0; }};
-  if (!on && MaySend()) Commands::Forgive(enable.name);
+  constexpr int SilenceMs = 1500;
+  const auto areHeard = [] {
+    return brakeStatus.AbsLampState != NotMeasured || brakeStatus.BatteryVolts != NotMeasured;
+  };
+  const Broadcasts broadcasts{.forget = [] { ForgetBroadcast(brakeStatus); }, .areHeard = areHeard};
   const Operation operation(this);
-  const bool done =
-      on ? Commands::SendOwed(enable) : MaySend() && InBackground([] { return ecu.DisableBroadcast() == 0; });
-  // Also without an answer, for the command may have been taken. A broadcast that goes on tells it all again.
-  if (!on) ForgetBroadcast(brakeStatus);
+  bool done = on && broadcasts.Start();
+  if (!on && MaySend() && !(done = broadcasts.Stop() == Answer::Accepted)) {
+    Pause(SilenceMs, areHeard);
+    done = MaySend() && !areHeard();
+  }
   const auto entry = T(on ? "&Enable Broadcast" : "&Disable Broadcast").remove('&');
   SetPanel(1, done ? QString() : entry + ": " + T("Critical Error!!"));
 }

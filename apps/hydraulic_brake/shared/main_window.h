@@ -27,7 +27,6 @@ class frmJEXU : public MainForm {
   QString NextProgram() const override { return nextProgram_; }
   bool ShowEcuIdentity() override;
   void ShowLiveValues() override;
-  void OnLinkCode(int code) override;
 
   void ResetLearned();
   void SwitchBroadcast(bool on);
@@ -37,6 +36,5 @@ class frmJEXU : public MainForm {
   BrakeOptions options_;
   QString nextProgram_;
   bool hasMetEcu_ = false;  // in this run
-  enum class SecondIdentification { None, Due, UnderWay } second_ = SecondIdentification::None;
   WheelSpeeds* wheels_;
 };

@@ -12,10 +12,13 @@ int Send(std::vector<uint8_t> bytes) {
   return ecu.JEXU_WriteParmSet(bytes[0], bytes[1], bytes[2], bytes[3], bytes[4]);
 }
 
+// What the control unit holds counts, not its answers.
 ParameterWrite WriteAndVerify(const std::optional<HydraulicParameterSet>& set, const LinkWatch& link) {
-  if (!set || !SendRepeatedly([&] { return Send(set->bytes); })) return ParameterWrite::NotWritten;
+  if (!set) return ParameterWrite::NotWritten;
+  const bool isTaken = SendRepeatedly([&] { return Send(set->bytes); });
   const auto held = HydraulicParameterSet::Read(set->bytes.size());
-  return held && held->bytes == set->bytes && !link.WasLost() ? ParameterWrite::Verified : ParameterWrite::NotVerified;
+  if (held && held->bytes == set->bytes && !link.WasLost()) return ParameterWrite::Verified;
+  return isTaken ? ParameterWrite::NotVerified : ParameterWrite::NotWritten;
 }
 
 }  // namespace
@@ -66,9 +69,11 @@ ParameterWrite WriteParameterSet(QWidget* window, const std::function<std::optio
 
   std::optional<HydraulicParameterSet> set;
   const auto outcome = InBackground([&] {
-    if (!RequestPermission()) return operation.WasLost() ? ParameterWrite::NotWritten : ParameterWrite::AccessRefused;
-    set = make();
+    const Answer access = RequestAccess();
+    if (access != Answer::None) set = make();
     const auto written = WriteAndVerify(set, operation);
+    const bool isLocked = access == Answer::None || (access == Answer::Refused && set);
+    if (isLocked && written == ParameterWrite::NotWritten && !operation.WasLost()) return ParameterWrite::AccessRefused;
     EndAccess(end);
     return written;
   });

@@ -13,7 +13,7 @@ frmSystemCheckStatus::frmSystemCheckStatus(QWidget* parent, AccessEnd accessEnd)
       failure_(new FailureLine) {
   AddReading(
       {status_}, [] { return ReadValue<uint8_t>(ecu.JEXU_ReadSystemCheckStatus); },
-      [this](uint8_t flag) { status_->Display(flag ? "Set" : "Not Set"); });
+      [this](uint8_t flag) { status_->Display((isSet_ = flag) ? "Set" : "Not Set"); });
   auto* rows = new QFormLayout;
   rows->addRow("Current Status:", status_);
   Content()->addLayout(rows);
@@ -25,10 +25,13 @@ frmSystemCheckStatus::frmSystemCheckStatus(QWidget* parent, AccessEnd accessEnd)
 void frmSystemCheckStatus::SetFlag() {
   constexpr int StoringMs = 700;
   failure_->Show(false);
-  if (!InBackground(RequestPermission)) return status_->Display("Error", {});
-  const auto write = [] { return SendRepeatedly([] { return ecu.JEXU_WriteSystemCheckStatus(1); }); };
-  failure_->Show(!InBackground(write));
+  const Answer access = InBackground(RequestAccess);
+  if (access == Answer::None) return status_->Display("Error", {});
+  const bool isTaken = InBackground([] { return SendRepeatedly([] { return ecu.JEXU_WriteSystemCheckStatus(1); }); });
   Pause(StoringMs);
+  isSet_ = false;
   ReadAll();
+  if (!isTaken && !isSet_ && access == Answer::Refused) return status_->Display("Error", {});
+  failure_->Show(!isTaken && !isSet_);
   RunInBackground([this] { EndAccess(accessEnd_); });
 }

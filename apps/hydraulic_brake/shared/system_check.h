@@ -14,4 +14,5 @@ class frmSystemCheckStatus : public MemoryForm {
   const AccessEnd accessEnd_;
   ValueBox* status_;
   FailureLine* failure_;
+  bool isSet_ = false;  // as it was read last
 };

@@ -28,6 +28,13 @@ constexpr int ValveStatesWord = 21;
 
 double RoadSpeed() { return VehicleMph(brakeStatus.RoadSpeed, brakeStatus.WheelSpeedRpm); }
 
+// The control unit may refuse to hold what it holds already: then the outlet valve lets no pressure go.
+bool Hold(int wheel) {
+  constexpr int Open = 1;
+  return ActivateValve(AbsValves[wheel].code, 0, 0) ||
+         (ReadRam(ValveStatesWord) && brakeStatus.OutletValveStates[wheel] != Open);
+}
+
 QLabel* Indicator(const QString& name, const char* caption) {
   auto* indicator = new QLabel(caption);
   indicator->setObjectName(name);
@@ -93,17 +100,16 @@ std::vector<Step> frmValves::Steps(int wheel) {
     ShowStates();
     painting_.Start(100);
   };
-  const auto command = [code = AbsValves[wheel].code](uint8_t decrease, uint8_t increase) {
-    return [=] { return ActivateValve(code, decrease, increase); };
-  };
   std::vector<Step> steps;
   for (const auto& phase : Phases) {
+    const auto pulse = [=] { return ActivateValve(AbsValves[wheel].code, phase.decrease, phase.increase); };
     steps.push_back({.text = Fill(phase.heading, T(AbsValves[wheel].name)) + "\n" + phase.stars,
-                     .send = command(phase.decrease, phase.increase),
+                     .send = pulse,
                      .waitMs = phase.pulseMs,
                      .clears = true,
                      .sent = showStates});
-    steps.insert(steps.end(), 2, {.text = "*", .send = command(0, 0), .waitMs = HoldMs, .sent = showStates});
+    steps.insert(steps.end(), 2,
+                 {.text = "*", .send = [=] { return Hold(wheel); }, .waitMs = HoldMs, .sent = showStates});
   }
   return steps;
 }

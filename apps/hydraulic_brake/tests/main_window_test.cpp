@@ -49,21 +49,23 @@ TEST_F(PowerBrake, IsRecognisedWithoutARevisionAsTheOldest) {
   EXPECT_FALSE(Offers("refresh") || Offers("configure"));
 }
 
-TEST_F(PowerBrake, RepeatsAnIdentificationWithGapsOnce) {
+TEST_F(PowerBrake, IsIdentifiedInOneConnectAlsoWithGaps) {
   const struct {
-    const char *steering, *revision;
-    int connects;
+    const char *steering, *revision = "KOPC0001";
   } cases[] = {
-      {"", "KOPC0001", 1}, {"cut 02 1 1600", "KOPC0001", 2}, {"cut 14 5 1600", "KOPC0001", 2}, {"refuse 30", "N/A", 2}};
-  for (const auto& [steering, revision, connects] : cases) {
+      {""}, {"cut 02 1 1600"}, {"cut 14 5 1600"}, {"memory answers 8 00 00 00 00"}, {"accept; refuse 30", "N/A"}};
+  for (const auto& [steering, revision] : cases) {
     const int before = window.Connects();
     Unit(steering);
+    Timer::Once(&window, 2000, [this] { Unit("memory answers 8 00 08 00 00"); });  // its type, some time after power on
     window.Start();
     Pause(20000);
-    EXPECT_EQ(window.Connects() - before, connects) << steering;
+    EXPECT_EQ(window.Connects() - before, 1) << steering;
     EXPECT_EQ(Text(window, "txtSWRev"), revision) << steering;
     EXPECT_EQ(Text(window, "txtSerialNum"), "00123456") << steering;
+    EXPECT_TRUE(Offers("valve")) << steering;
   }
+  EXPECT_EQ(Told(), "");
 }
 
 TEST_F(PowerBrake, ShowsNoParkingBrakeWhoseSwitchIsUnknown) {

@@ -64,7 +64,7 @@ TEST_F(Parameters, GetTheDefaultTailOnlyInAnOldSet) {
     EXPECT_EQ(Told(), "Parameters Refreshed Successfully");
     EXPECT_EQ(Held(), after);
   }
-  for (const char* trouble : {"refuse 41", "refuse 06", "refuse 2C"}) {
+  for (const char* trouble : {"refuse 41", "silent; back; refuse 06", "refuse 2C"}) {
     Hold(cases[0].before);
     Unit(QString("accept;") + trouble);
     Choose("refresh");
@@ -134,7 +134,7 @@ TEST_F(Parameters, KeepTheirFileUnlessTheDownloadIsVerified) {
     const char *trouble, *status;
     bool isWritten;
   } cases[] = {{"refuse 06", "Password Failed.", false}, {"refuse 2C", NotWritten, false},
-               {"cut 2C 1", NotWritten, false},          {"cut 2C 2", NotWritten, true},
+               {"cut 2C 1", NotWritten, false},          {"cut 2C 2", NotVerified, true},
                {"refuse 41", NotVerified, true},         {"cut 41 1", NotVerified, true}};
   PutFile("V,0,0,0,0,0,0");
   frmDownloadParmSet form(&window, window.Options());

@@ -140,7 +140,7 @@ TEST_F(Windows, DriveOutputsAndTheRelayByTheirCodes) {
   EXPECT_THAT(sent, testing::Contains(10));
 }
 
-TEST_F(Windows, MoveTheParkingBrakeOrSayThatItRefused) {
+TEST_F(Windows, MoveTheParkingBrakeOrSayThatItRefusedOrIsSilent) {
   frmParkBrake form(&window);
   Click(form, "optParkBrake1");
   Press(form, "cmdSend");
@@ -150,6 +150,10 @@ TEST_F(Windows, MoveTheParkingBrakeOrSayThatItRefused) {
   Click(form, "optParkBrake0");
   Press(form, "cmdSend");
   EXPECT_EQ(Text(form, "lblFailure"), "Critical Error!!");
+  Unit("accept; ignore 2D");
+  Press(form, "cmdSend");
+  EXPECT_EQ(Text(form, "lblFailure"), "The ECU has not confirmed it.");
+  Picture(form, "jexu_unconfirmed_movement");
 }
 
 TEST_F(Windows, ShowCountersAndClearEachGroupAlone) {
@@ -172,7 +176,7 @@ TEST_F(Windows, ShowCountersAndClearEachGroupAlone) {
   EXPECT_EQ(sent.size(), 2 * std::size(cases));
 
   Revise("KOPB0004");
-  Unit("refuse 3B; refuse 3C");
+  Unit("memory answers 0x3A 05 00; refuse 3B; refuse 3C");
   Press(form, "cmdClearABSEvents");
   EXPECT_EQ(Told(), "Unable to clear counter.");
   EXPECT_EQ(Text(form, "txtATCEvents"), "??");

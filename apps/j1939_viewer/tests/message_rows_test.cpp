@@ -46,6 +46,7 @@ TEST(MessageRows, ReadAsTheyAreSentOnTheBus) {
       {"SteerAxleSpeed", 25727, "100. kph"},
       {"SteerAxleSpeed", 25728, "101. kph"},
       {"SteerAxleSpeed", 0xFE00, "Error"},
+      {"SteerAxleSpeed", 0xFFFF, "Not available"},
       {"RelativeSpeedSteerAxleLeft", 125, "0.00 kph"},
       {"RelativeSpeedSteerAxleRight", 0, "-7.81 kph"},
       {"RelativeSpeedRearAxle1Left", 126, "0.06 kph"},

@@ -93,6 +93,18 @@ TEST_F(J1939Viewer, ShowsOtherFaultsAlsoWhenTheirNumberIsTheSame) {
   EXPECT_THAT(Column(window, "grdFaults", 4), IsEmpty()) << "the bus says that there is no fault";
 }
 
+// Zeros say it, or FF.
+TEST_F(J1939Viewer, ShowsNoFaultWhereTheBrakesHaveNone) {
+  for (const char* temperament : {"brakes accept", "brakes strict"}) {
+    Steer(temperament);
+    Steer("brakes fault");
+    frmJ1939_Data window;
+    window.Open();
+    EXPECT_TRUE(Until([&] { return Received(window, "grdJ1939_DataTx") == QStringList("Yes"); })) << temperament;
+    EXPECT_THAT(Column(window, "grdFaults", 4), IsEmpty()) << temperament;
+  }
+}
+
 int MessagesIn(const QString& log) {
   QFile file(log);
   if (!file.open(QIODevice::ReadOnly)) return -1;

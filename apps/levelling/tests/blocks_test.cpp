@@ -163,7 +163,7 @@ TEST_F(Blocks, SaveAsksOnceMoreForARefusedKey) {
   auto& form = OpenParameters();
   Press(form, "cmdSave");
   EXPECT_EQ(Said(), "The ECU password failed.");
-  EXPECT_EQ(Sent(), "session; key");
+  EXPECT_THAT(Sent(), StartsWith("session; key; 54"));
   Unit("accept");
   Press(form, "cmdSave");
   EXPECT_EQ(Said(), "");
@@ -189,7 +189,7 @@ TEST_F(Blocks, ACutSaveIsUndoneAndWorksAfterRestart) {
   auto& form = OpenParameters();
   Press(form, "cmdDefault");
   for (const int write : {1, 2, 7, 13}) {
-    Unit(QString("cut 3D %1 5000").arg(write));
+    Unit(QString("cut 3D %1 10000").arg(write));
     Press(form, "cmdSave");
     EXPECT_EQ(Said(), NotTaken) << write;
     EXPECT_EQ(Parameters(), old) << write;

@@ -279,12 +279,14 @@ TEST_F(Moving, IsStoppedWhenTheLinkIsBack) {
   EXPECT_EQ(Said(), "");
 }
 
-TEST_F(Moving, IsToldOnceMoreWhenTheProgramEndsWithoutALink) {
-  Click(Open<frmKIVCalPressure>("pressure"), {"cmdLower"});
+TEST_F(Moving, IsToldOnceWhenTheLinkIsLostForGood) {
+  auto& form = Open<frmKIVCalPressure>("pressure");
+  Click(form, {"cmdLower"});
   LoseLink();
   EXPECT_EQ(Said(), StillMoving);
+  form.close();
   window.close();
-  EXPECT_EQ(Said(), StillMoving);
+  EXPECT_EQ(Said(), "");
 }
 
 TEST_F(Moving, CalibratesThreeLevels) {
@@ -319,7 +321,7 @@ TEST_F(Moving, RepeatsARefusedLevel) {
   EXPECT_EQ(Sent(), "routine 4");
   Unit("refuse 31");
   auto& form = Open<frmKIVCalibrate>("height");
-  EXPECT_THAT(Status(form), EndsWith("button\nCritical Error!!"));
+  EXPECT_THAT(Status(form), EndsWith("button")) << "it may have begun already";
   CalibrateAt(form, {110});
   EXPECT_THAT(Status(form), testing::AllOf(StartsWith("Calibrating NORMAL"), EndsWith("button\nCritical Error!!")));
   Unit("accept");
@@ -344,7 +346,7 @@ TEST_F(Moving, EndsACalibrationThatGoesWrongAsFailed) {
          CalibrateAt(form, {150, 70});
          window.RestartECU();
        },
-       "routine 6; routine 7; routine 8; session; key"},
+       "routine 6; routine 7; routine 8; result; session; key"},
       {"close box", [&](QWidget& form) { form.setAttribute(Qt::WA_DeleteOnClose, false), form.close(); },
        "routine 8; result"},
       {"Restart", [&](QWidget&) { window.RestartECU(); }, "routine 8; result; session; key"},

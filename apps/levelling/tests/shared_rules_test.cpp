@@ -1,6 +1,7 @@
 #include "apps/levelling/main_window.h"
 #include "testing/moved_cable.h"
 #include "testing/output_rules.h"
+#include "testing/sound_work.h"
 
 namespace {
 
@@ -40,6 +41,24 @@ const Output Movements[] = {
 };
 INSTANTIATE_TEST_SUITE_P(Levelling, WhatRepeats, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
 INSTANTIATE_TEST_SUITE_P(Levelling, WhatIsStopped, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
+
+// Movements last until the end of their way, which the second height calibration needs for its low level.
+Work SoundWorkOf(const char* name, const ProgramAtVehicle& vehicle, const char* curve) {
+  return {name,
+          vehicle,
+          {{"RaiseLower", {"cmdRaise", "10000", "cmdLower", "5000", "cmdStop", "cmdStop", "1000"}},
+           {"height"},  // left before its first level
+           {"height",
+            {"cmdCalibrate", "cmdRaise", "3000", "cmdStop", "cmdCalibrate", "cmdLower", "20000", "cmdCalibrate"},
+            "Calibration Successful"},
+           {"pressure", {"cmdLower", "10000", "cmdStop", "cmdCalibrate"}, "Calibration complete"},
+           {"parameters", {"cmdDefault", "cmdSave"}},
+           {curve, {"cmdDefault", "cmdSave"}},
+           {"fault", {"cmdClearAll", "cmdClearAll", "cmdClearAll"}},
+           {"save eeprom", {}, "EEPROM Data saved in"}}};
+}
+const Work Works[] = {SoundWorkOf("Fentor", Truck, "traction curve"), SoundWorkOf("Garvik", Trailer, "axle load")};
+INSTANTIATE_TEST_SUITE_P(Levelling, SoundWork, ::testing::ValuesIn(Works), ::testing::PrintToStringParamName());
 
 constexpr const char* OtherVehicle = "memory answers 0x1AF0 00 00 00 91 04 42 10 80 00 00 00 12 34 56";
 const Saving Savings[] = {

@@ -64,11 +64,10 @@ TEST_F(SensorChange, EndsInTheDefaultSessionWhateverFails) {
   };
   const Case cases[] = {
       {"radar refuse 27", {"Unable to reset parameters.  (108)"}, {"Unable to change the state of Dyno Mode."}},
-      {"radar refuse 3BB0", {"Unable to reset parameters.  (111)"}, {"Unable to change the state of Dyno Mode."}},
       {"radar ignore 3BB1", {"Unable to reset parameters.  (112)"}, {"Unable to change the state of Dyno Mode."}},
       {"radar refuse 10",
-       {"Unable to start diagnostic session.", "Unable to reset parameters.  (134)", "Communication Error"},
-       {"Unable to start diagnostic session.", "Unable to change the state of Dyno Mode.", "Communication Error"}},
+       {"Unable to start diagnostic session.", "Unable to reset parameters.  (134)"},
+       {"Unable to start diagnostic session.", "Unable to change the state of Dyno Mode."}},
       {"radar refuse 3B20", {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
       {"radar ignore 3B20", {"Unable to reset parameters.", speed}, {"Unable to turn on Dyno Mode."}},
   };
@@ -91,6 +90,44 @@ TEST_F(SensorChange, EndsInTheDefaultSessionWhateverFails) {
     failAt(*window, "cmdON");
     EXPECT_EQ(std::exchange(messages, {}), dyno) << steer;
     if (window) window->close();
+  }
+}
+
+TEST_F(SensorChange, IsNotBarredByRefusalsOfWhatWasNeedless) {
+  const auto openAccess = [this] {
+    session.Release();
+    uint32_t seed = 0;
+    int32_t key = 0;
+    EXPECT_EQ(Ostrel::StartDiagSession(0x84), 0x84);
+    EXPECT_EQ(Ostrel::RequestSecurityAccess4B(0xFB, &seed), 0xFB);
+    EXPECT_EQ(Ostrel::QRV_CalcPassword4(0x84, seed, &key), 0);
+    const Bytes message = {0xFC, uint8_t(key >> 24), uint8_t(key >> 16), uint8_t(key >> 8), uint8_t(key)};
+    EXPECT_EQ(Ostrel::SendKey4B(5, message.data()), 0x34);
+  };
+  const struct {
+    const char* what;
+    QStringList steering;
+    std::function<void()> before;
+  } cases[] = {
+      {"fingerprint", {"radar refuse 3BB0", "radar refuse 3BB1"}, [] {}},
+      {"the way back", {"radar refuse 20", "radar refuse 1081"}, [] {}},
+      {"session and key, while they are open", {"radar strict"}, openAccess},
+  };
+  for (const auto& [what, steering, before] : cases) {
+    SCOPED_TRACE(what);
+    Steer("radar memory record 0x2120 00 01 02 03 04 05 06 07 08 09 0A 0B 0C 0D 0E 00");
+    for (const auto& line : steering) Steer(line);
+    Identify();
+    auto* window = Choose<frmApplicationParams>(Parameters);
+    before();
+    Press(*window, "cmdReset");
+    EXPECT_TRUE(Settle());
+    EXPECT_THAT(std::exchange(messages, {}), ElementsAre("These parameters have been reset."));
+    EXPECT_EQ(Text(*window, "lblAMTState"), "Manual");
+    Steer("radar accept");
+    EXPECT_TRUE(IsInDefaultSession());
+    window->close();
+    session.Release();
   }
 }
 

@@ -104,21 +104,25 @@ TEST_F(RadarSensor, OfTheOldGenerationIsClearedOnlyAfterAReport) {
 
 TEST_F(RadarSensor, IsClearedOnlyAfterAReportWithAllThatItTells) {
   const struct {
-    const char *what, *steer;
-    bool isCleared;
-  } cases[] = {{"a cut", "radar cut 17 1 5000", false},
-               {"only the second way of asking is answered, by a refusal", "radar cut 17 1 1000", false},
-               {"refused", "radar refuse 17", true},
-               {"a code that can't be asked for", "radar fault 90000 96 active 1", true}};
-  for (const auto& [what, steer, isCleared] : cases) {
+    const char* what;
+    QStringList steering;
+    bool isDescribed, isCleared;
+  } cases[] = {{"a cut", {"radar cut 17 1 5000"}, true, true},
+               {"only the second way of asking is answered, by a refusal", {"radar cut 17 1 1000"}, true, true},
+               {"cut once more as it is asked again", {"radar ignore 17", "radar cut 17 4 3000"}, false, false},
+               {"never answered", {"radar ignore 17"}, false, true},
+               {"refused", {"radar refuse 17"}, false, true},
+               {"a code that can't be asked for", {"radar fault 90000 96 active 1"}, true, true}};
+  for (const auto& [what, steering, isDescribed, isCleared] : cases) {
     SCOPED_TRACE(what);
     Steer("restore");
     Steer("radar fault 86060 96 active 1");
     Identify();
-    Steer(steer);
+    for (const auto& line : steering) Steer(line);
     auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
     Press(*faults, "cmdClearFaults");
     EXPECT_TRUE(Settle());
+    EXPECT_EQ(ReadText(*file).contains("01502C\t86017\t12\tActive\t1\t2.5\t"), isDescribed);
     EXPECT_EQ(Listed(*faults).isEmpty(), isCleared);
     EXPECT_EQ(std::exchange(messages, {}).filter("The report is incomplete").size(), !isCleared);
     faults->close();
@@ -174,6 +178,24 @@ TEST_F(RadarSensor, IsNotClearedOnAnothersReport) {
   EXPECT_EQ(messages.filter("The faults have not been cleared.").size(), 1);
   Identify();
   EXPECT_EQ(Listed(*Choose<frmDTCs>("&Diagnostic Trouble Codes")).size(), 3);
+}
+
+TEST_F(RadarSensor, IsClearedWhenItListsNoStoredFaultAnyMore) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"radar value clearTime 4000", "All stored faults have been cleared."},
+      {"radar value clearTime 60000", "Unable to clear fault information."},
+      {"radar refuse 14", "Unable to clear fault information."},
+  };
+  for (const auto& [steer, told] : cases) {
+    Steer("restore");
+    Identify();
+    Steer(steer);
+    auto* faults = Choose<frmDTCs>("&Diagnostic Trouble Codes");
+    Press(*faults, "cmdClearFaults");
+    EXPECT_TRUE(Settle());
+    EXPECT_EQ(messages.last(), told) << steer;
+    faults->close();
+  }
 }
 
 TEST_F(RadarSensor, ListsNoCodeThatItOnlyCounted) {
@@ -255,6 +277,13 @@ TEST_F(RadarSensor, SavesItsParameters) {
               QString("||;Halvane DURNO Sentora Parameters for Unit 000001234567|;Save Date:  now||||") + items);
   }
   EXPECT_EQ(Text(*Open<frmVescad>(), "txtReportFilePath"), "Parameter File saved to:  " + *file);
+}
+
+TEST(SaveDate, IsWrittenAsTheComputersUserWritesIt) {
+  const QDateTime moment({2014, 7, 15}, {13, 5, 7});
+  const std::pair<const char*, const char*> cases[] = {
+      {"en_US", "7/15/14 1:05:07 PM"}, {"de_DE", "15.07.14 13:05:07"}, {"zh_CN", "2014/7/15 13:05:07"}};
+  for (const auto& [system, text] : cases) EXPECT_EQ(DateAndTime(moment, QLocale(system)), text) << system;
 }
 
 }  // namespace

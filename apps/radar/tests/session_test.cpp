@@ -33,7 +33,7 @@ TEST_F(RadarProgram, TellsWhyTheSensorIsNotIdentifiedAndTriesAgain) {
        "Unable to connect to adapter.\n\nThis program connects only through a driver whose name has exactly 8 "
        "characters; \"QTXRP32\" has 7.\nChoose another adapter under System Settings, Adapter Selection, or install "
        "this driver under such a name as well."},
-      {"SIMTRUCK", "radar refuse 10", "Unable to start diagnostic session.  Please try again."},
+      {"SIMTRUCK", "radar ignore 10", "Unable to start diagnostic session.  Please try again."},
       {"SIMTRUCK", "radar refuse 1A", "Unable to read ECU information. (101)"},
   };
   for (const auto& [vendor, steer, message] : cases) {
@@ -98,6 +98,17 @@ TEST_F(RadarProgram, ClosesItsWindowsWhenTheSensorIsLost) {
 
   Steer("radar back");
   EXPECT_EQ(Text(*Identify(), "txtAppSWVersion"), "USO 2.0010");
+}
+
+TEST_F(RadarProgram, KeepsASensorThatAnswersOtherRequests) {
+  Identify();
+  for (const char* steer : {"radar ignore 3E", "radar refuse 3E"}) {
+    Steer(steer);
+    Pause(20000);
+    EXPECT_THAT(messages, IsEmpty()) << steer;
+    EXPECT_TRUE(session.IsOpen()) << steer;
+    Steer("radar accept");
+  }
 }
 
 TEST_F(RadarProgram, CountsOnlyTheSessionThatItKeepsOpen) {

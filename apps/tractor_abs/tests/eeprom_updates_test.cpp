@@ -105,8 +105,11 @@ TEST_F(EepromUpdates, ChangeTheirBitsAlone) {
 
 TEST_F(EepromUpdates, TellWhatFailedAndLeaveTheEcuAsItWas) {
   fake.permits = false;
+  fake.refuses = true;
   EXPECT_EQ(Changes(UpdateRscFrame).size(), 0u);
   fake.permits = true;
+  fake.refuses = false;
+  fake.writes.clear();
   fake.unreadable = {65};
   EXPECT_EQ(Changes(UpdateRscFrame).size(), 0u);
   EXPECT_TRUE(fake.writes.empty());

@@ -60,6 +60,23 @@ TEST_F(Truck, FailsAValveThatIsRefusedLate) {
   EXPECT_THAT(SavedReport().simplified(), Has("Yellow Error During Test Blue Not Tested"));
 }
 
+TEST_F(Truck, FailsAValveWhoseLastPulseIsRefusedLate) {
+  int pulses = 0;
+  ecu.DLL_ECU_ActivateValve = [&, send = ecu.DLL_ECU_ActivateValve](const ValveCommand* command) {
+    constexpr int Last = 16;
+    if (++pulses == Last)
+      for (const char* line : {"refuse 22", "late 60"}) Unit(line);
+    return send(command);
+  };
+  In("valve", [&] {
+    Click("cmdSend");
+    EXPECT_TRUE(Shown("txtStatus").endsWith("**** ****  Critical Error!!"));
+    for (const char* line : {"accept", "late 0"}) Unit(line);
+    Click("cmdSend");
+    EXPECT_TRUE(Shown("txtStatus").endsWith("**** ****  Complete"));
+  });
+}
+
 TEST_F(OlderTrailer, FailsTheValveTestWhenTheLinkIsLost) {
   Unit("cut 22 15 10000");
   In("valve", [&] {
@@ -172,6 +189,7 @@ class Orientation : public SimulatedVehicle {
     trailerStatus = status;
     window.emplace(nullptr, test, DescribeEcu(), results);
     window->show();
+    PassCycles(2);  // its wheels are known to stand
   }
   void Click(const char* name) { window->findChild<QAbstractButton*>(name)->click(); }
   void Spin(Sensor sensor, double rpm = 15) {

@@ -36,7 +36,12 @@ TEST_F(OlderTrailer, OffersOnlyWhatItHas) {
   Unit("memory RAM 82 09");  // an unknown configuration: it may be read, but not written
   Choose("restart");
   EXPECT_TRUE(Offers("eeprom"));
-  EXPECT_FALSE(Offers("code 15"));
+  EXPECT_FALSE(Offers("tires"));
+  Unit("memory EEPROM 13 FE 20");
+  Choose("code 15");
+  EXPECT_THAT(Said(), ElementsAre(Has("successfully corrected"))) << "the wrong checksum may be why";
+  Unit("silent");
+  EXPECT_TRUE(Until([&] { return !Offers("code 15"); })) << "another one may come back";
 }
 
 TEST_F(OlderTrailer, FinishesOnlyItsOwnChecksumFix) {
@@ -44,13 +49,13 @@ TEST_F(OlderTrailer, FinishesOnlyItsOwnChecksumFix) {
   const struct {
     const char *what, *cut, *meanwhile, *outcome, *checksum;
   } cases[] = {
-      {"cut at the checksum", "cut 13 3 3000", "accept", Mended, "2A 01"},
+      {"cut at the checksum", "cut 13 3 10000", "accept", Mended, "2A 01"},
       {"cut at word 14, and a loss", "cut 13 2 10000", "accept", Mended, "2A 01"},
-      {"word 13 has changed", "cut 13 3 3000", "memory EEPROM 13 33 87", Refused, "A1 00"},
-      {"word 14 has changed", "cut 13 3 3000", "memory EEPROM 14 31 40", Refused, "A1 00"},
-      {"another trailer", "cut 13 3 3000", "memory EEPROM 61 99 99", Refused, "A1 00"},
-      {"the serial number is refused", "cut 13 3 3000", "refuse EEPROM 61", Refused, "A1 00"},
-      {"at both tries", "cut 13 3 3000", "refuse EEPROM 61", Refused, "A1 00"},
+      {"word 13 has changed", "cut 13 3 10000", "memory EEPROM 13 33 87", Refused, "A1 00"},
+      {"word 14 has changed", "cut 13 3 10000", "memory EEPROM 14 31 40", Refused, "A1 00"},
+      {"another trailer", "cut 13 3 10000", "memory EEPROM 61 99 99", Refused, "A1 00"},
+      {"the serial number is refused", "cut 13 3 10000", "refuse EEPROM 61", Refused, "A1 00"},
+      {"at both tries", "cut 13 3 10000", "refuse EEPROM 61", Refused, "A1 00"},
   };
   for (const auto& [what, cut, meanwhile, outcome, checksum] : cases) {
     SCOPED_TRACE(what);

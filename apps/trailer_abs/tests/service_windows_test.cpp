@@ -1,6 +1,7 @@
 #include <QListWidget>
 #include <QRadioButton>
 
+#include "apps/framework/link/ecu.h"
 #include "apps/trailer_abs/tests/simulated_trailer.h"
 
 namespace {
@@ -183,6 +184,9 @@ TEST_F(Truck, IsReconfigured) {
       EXPECT_THAT(Said(), ElementsAre("Unable to write the new configuration.")) << mishap;
       Unit("accept");
     }
+    ecu.Trailer_ABS_KWP_Reconfigure = [send = ecu.Trailer_ABS_KWP_Reconfigure](uint8_t mode) {
+      return send(mode), 1;  // its answer got lost
+    };
     Click("cmdSave");
   });
   EXPECT_THAT(Said(), IsEmpty());
@@ -255,9 +259,13 @@ TEST_F(Truck, TakesAParameterFile) {
     EXPECT_FALSE(Find("cmdStart")->isEnabled());
     EXPECT_EQ(download(0), "Download failed.");
     EXPECT_EQ(Unit("memory value 500"), "");
-    for (const char* mishap : {"refuse 27", "refuse value 501", "cut 31 3 10000"}) {
+    const std::pair<const char*, const char*> mishaps[] = {
+        {"refuse 27", "Download failed."},
+        {"refuse value 501", "Parameters that the ECU has refused: 1. All others are written."},
+        {"cut 31 3 10000", "Download failed."}};
+    for (const auto& [mishap, outcome] : mishaps) {
       Unit(mishap);
-      EXPECT_EQ(download(1), "Download failed.") << mishap;
+      EXPECT_EQ(download(1), outcome) << mishap;
       Unit("accept");
       EXPECT_TRUE(Recovers());
     }

@@ -49,24 +49,26 @@ TEST(OrientationPlan, FollowsPartNumberAndMounting) {
   const struct {
     OrientationTest test;
     const char* partNumber;
-    int sensors;
+    int sensors, modulators;
     bool liftAxleInFront;
     const char *front, *rear;
   } cases[] = {
-      {Standard, "9104032120", 2, true, "1YE1 4YE2", "1YE1 4YE2"},
-      {Standard, "9104032150", 2, true, "1YE2 4YE1", "1YE1 4YE2"},
-      {Standard, "9104032170", 2, true, "1YE1 4BU1", "1BU1 4YE1"},
-      {Standard, "9204032190", 4, true, "1YE1 2YE2 3BU2 4BU1", "1BU1 2BU2 3YE2 4YE1"},
-      {Standard, "9104032120", 4, true, "1? 2? 3BU2 4BU1", "1? 2? 3YE2 4YE1"},
-      {Standard, "", 2, true, "1? 4?", "1? 4?"},
-      {AxleControl, "9104032180", 4, true, "1BU1 2YE1 3YE2 4BU2", "1BU1 2YE1 3YE2 4BU2"},
-      {LiftAxle, "9104032180", 4, true, "1YE2 2YE1 3BU1 4BU2", "1BU2 2BU1 3YE1 4YE2"},
-      {LiftAxle, "9104032180", 4, false, "1YE1 2YE2 3BU2 4BU1", "1BU1 2BU2 3YE2 4YE1"},
+      {Standard, "9104032120", 2, 1, true, "1YE1 4YE2", "1YE1 4YE2"},
+      {Standard, "9104032150", 2, 2, true, "1YE2 4YE1", "1YE1 4YE2"},
+      {Standard, "9104032170", 2, 2, true, "1YE1 4BU1", "1BU1 4YE1"},
+      {Standard, "9204032190", 4, 2, true, "1YE1 2YE2 3BU2 4BU1", "1BU1 2BU2 3YE2 4YE1"},
+      {Standard, "9104032120", 4, 2, true, "1? 2? 3BU2 4BU1", "1? 2? 3YE2 4YE1"},
+      {Standard, "", 2, 2, true, "1? 4?", "1? 4?"},
+      {Standard, "9104032180", 2, 1, true, "1? 4?", "1? 4?"},
+      {Standard, "9104032120", 2, 2, true, "1? 4?", "1? 4?"},
+      {AxleControl, "9104032180", 4, 2, true, "1BU1 2YE1 3YE2 4BU2", "1BU1 2YE1 3YE2 4BU2"},
+      {LiftAxle, "9104032180", 4, 2, true, "1YE2 2YE1 3BU1 4BU2", "1BU2 2BU1 3YE1 4YE2"},
+      {LiftAxle, "9104032180", 4, 2, false, "1YE1 2YE2 3BU2 4BU1", "1BU1 2BU2 3YE2 4YE1"},
   };
-  for (const auto& [test, partNumber, sensors, liftAxleInFront, front, rear] : cases)
+  for (const auto& [test, partNumber, sensors, modulators, liftAxleInFront, front, rear] : cases)
     for (const Facing facing : {Facing::Front, Facing::Rear}) {
       QStringList tires;
-      const auto unit = DescribeEcu(Record("NUPD", sensors, 2, partNumber));
+      const auto unit = DescribeEcu(Record("NUPD", sensors, modulators, partNumber));
       for (const auto& [number, sensor] : PlanOf(test, unit, {facing, liftAxleInFront}).tires)
         tires << QString::number(number) + (sensor ? SensorNames[*sensor] : "?");
       EXPECT_EQ(tires.join(' ').toStdString(), facing == Facing::Front ? front : rear) << partNumber;

@@ -73,7 +73,9 @@ bool CheckForm::RunSteps() {
   Show();
   if (!begun) return false;
 
+  isTicking_ = true;
   while (!Steps().IsOver() && Wait(tickMs_)) Steps().Tick();
+  isTicking_ = false;
   Show();
   const bool hasEnded = AfterRun(link_);
   if (hasEnded && Steps().HasPassed()) result_ = Outcome::Passed;

@@ -21,6 +21,7 @@ class CheckForm : public StoppableForm {
   void Arrange(QLayout* values, QBoxLayout* buttons, const char* closeName, const char* closeTip,
                QPushButton* stop = nullptr);
   void Start();  // also in the middle of a run
+  bool IsTicking() const { return isTicking_; }  // else a run begins or has ended
 
   virtual CheckSteps& Steps() = 0;
   virtual void ShowValues() = 0;
@@ -39,7 +40,7 @@ class CheckForm : public StoppableForm {
   Outcome& result_;
   const int tickMs_;
   LinkWatch link_;  // since the last run began
-  bool startsAgain_ = false;
+  bool startsAgain_ = false, isTicking_ = false;
   QLabel* status_;
   FailureLine* failure_;
   QPushButton *close_ = nullptr, *stop_ = nullptr;

@@ -13,14 +13,18 @@ bool CheckSteps::Start(const std::vector<Routine>& routines, int tries) {
   for (const Routine& routine : routines) {
     bool accepted = false;
     for (int i = 0; i < tries && !accepted; ++i) accepted = bench_.start(routine);
-    const std::pair<int, int> which = {routine.id, routine.data.empty() ? 0 : routine.data.front()};
-    if (accepted)
-      refused_.erase(which);
-    else
-      refused_.insert(which);
-    all &= accepted;
+    all &= Note(routine, accepted);
   }
   return all;
+}
+
+bool CheckSteps::Note(const Routine& routine, bool isAccepted) {
+  const std::pair<int, int> which = {routine.id, routine.data.empty() ? 0 : routine.data.front()};
+  if (isAccepted)
+    refused_.erase(which);
+  else
+    refused_.insert(which);
+  return isAccepted;
 }
 
 bool CheckSteps::IsWithin(std::optional<double> actual, std::optional<double> target, double tolerance) {

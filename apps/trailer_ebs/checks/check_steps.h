@@ -34,6 +34,7 @@ class CheckSteps {
  protected:
   virtual bool Prepare() = 0;
 
+  bool Note(const Routine& routine, bool isAccepted);  // for IsRoutineRefused; gives the second back
   // Each up to `tries` times. True when all were accepted.
   bool Start(const std::vector<Routine>& routines, int tries = 1);
   // When it is true, the record's pressures were told after this call began.

@@ -8,8 +8,9 @@
 #include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
-#include "apps/trailer_ebs/ecu/commands.h"
 #include "apps/trailer_ebs/ecu/connected_trailer.h"
+
+using ECU_TrailerNKT::EolBit;
 
 frmSetEOLBit::frmSetEOLBit(QWidget* parent, ConnectedTrailer& trailer)
     : Form(parent, WindowBehaviour::Texts::AsWritten),
@@ -39,14 +40,14 @@ frmSetEOLBit::frmSetEOLBit(QWidget* parent, ConnectedTrailer& trailer)
   refresh_.Start(300);
 }
 
-void frmSetEOLBit::ShowStatus() {
-  using ECU_TrailerNKT::EolBit;
+std::optional<EolBit> frmSetEOLBit::ShowStatus() {
   const Operation operation(this);
   const auto bit = ECU_TrailerNKT::ReadEolBit();
   status_->Display(!bit                       ? "Error"
                    : bit == EolBit::Passed    ? "EOL Test Passed"
                    : bit == EolBit::NotPassed ? "EOL Test Not Passed"
                                               : "Unknown");
+  return bit;
 }
 
 // Only to the trailer whose status the window shows.
@@ -55,7 +56,7 @@ void frmSetEOLBit::Write(bool passed) {
   const KnownEcu shown = trailer_.Known();
   trailer_.Refresh();
   ECU_TrailerNKT::KwpStartSession(this);
-  const bool written = trailer_.IsStill(shown) && ECU_TrailerNKT::WriteEolBit(this, passed);
-  ShowStatus();
-  if (!written) Dialogs::Say(this, EolBitFailed, windowTitle(), MessageKind::Error);
+  const bool isStored = trailer_.IsStill(shown) && ECU_TrailerNKT::WriteEolBit(this, passed);
+  const bool isSet = ShowStatus() == (passed ? EolBit::Passed : EolBit::NotPassed) && trailer_.IsStill(shown);
+  if (!isStored || !isSet) Dialogs::Say(this, EolBitFailed, windowTitle(), MessageKind::Error);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "apps/common/form.h"
+#include "apps/trailer_ebs/ecu/commands.h"
 #include "platform/clock.h"
 
 class ConnectedTrailer;
@@ -14,7 +15,7 @@ class frmSetEOLBit : public Form {
   frmSetEOLBit(QWidget* parent, ConnectedTrailer& trailer);
 
  private:
-  void ShowStatus();
+  std::optional<ECU_TrailerNKT::EolBit> ShowStatus();
   void Write(bool passed);
 
   ConnectedTrailer& trailer_;

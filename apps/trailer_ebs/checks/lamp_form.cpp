@@ -56,10 +56,10 @@ frmLampTest::frmLampTest(QWidget* parent, ConnectedTrailer& trailer)
 
 void frmLampTest::Toggle() {
   if (!trailer_.IsThere()) return;
-  isOn_ = !isOn_;
   Commands::PostStart(
-      this, [on = isOn_] { return ECU_TrailerNKT::StartRoutine(Routines::Lamp(on)); },
-      [this](bool taken) {
+      this, [on = !isOn_] { return ECU_TrailerNKT::SwitchWarningLamp(on); },
+      [this, on = !isOn_](bool taken) {
+        if (taken) isOn_ = on;
         SetBackground(indicator_, isOn_ ? Qt::red : Qt::white);
         failure_->Show(!taken);
       });

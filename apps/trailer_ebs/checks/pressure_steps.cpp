@@ -67,7 +67,7 @@ void PressureSteps::AwaitNoDemand() {
 void PressureSteps::AwaitSupply() {
   text_ = "Waiting for supply pressure greater than 72.5 psi...";
   if (bench_.status.SupplyPressure <= 72.5) return;
-  Start({Routines::ActivationMode()});
+  bench_.start(Routines::ActivationMode());  // refused, it may be on already: the activations tell
   step_ = Step::Bellows;
 }
 

@@ -57,8 +57,14 @@ bool RedundancySteps::Await(const char* text, double psi, double threshold) {
   return psi > threshold;
 }
 
+// An ECU may refuse the mode while it is on. It must be left then, for its time may be nearly over.
 bool RedundancySteps::SwitchMode() {
-  if (!Start({Routines::RedundancyMode()})) return false;
+  bool isOn = bench_.start(Routines::RedundancyMode());
+  if (!isOn) {
+    bench_.start(Routines::ActivationMode());
+    isOn = bench_.start(Routines::RedundancyMode());
+  }
+  if (!Note(Routines::RedundancyMode(), isOn)) return false;
   text_ = Switching;
   heardAt_ = Clock::Now();
   return WaitInMode(5000);

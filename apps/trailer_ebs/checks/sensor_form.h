@@ -17,6 +17,7 @@ class frmSensorOrientation : public CheckForm {
   void ShowValues() override;
   void BeforeFirstRun() override;
   bool AfterRun(const LinkWatch& link) override;
+  bool EndsWithStop() const override { return IsTicking(); }
 
   struct Row {
     ValueBox *seen, *speed;

@@ -80,7 +80,7 @@ void SensorSteps::AwaitReady() {
   } else if (moves) {
     text_ = Instruction(NotAtStandstill);
   } else {
-    Start({ActivationMode()});
+    bench_.start(ActivationMode());  // refused, it may be on already: the activations tell
     step_ = Step::Prompt;
   }
 }

@@ -1,22 +1,76 @@
 #include "apps/trailer_ebs/ecu/commands.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "apps/common/background.h"
 #include "apps/common/form.h"
 #include "apps/common/translation.h"
-#include "apps/framework/link/commands.h"
-#include "apps/framework/link/ecu.h"
+#include "apps/framework/link/broadcasts.h"
 #include "apps/framework/main_window/main_form.h"
+#include "apps/trailer_ebs/ecu/status_record.h"
 
 namespace {
 
 constexpr uint8_t Session = 0x83, EndOfLineBlock = 0x2A, HeightSensor = 0x05;
-constexpr const char* BroadcastDebt = "broadcasts on";
 
 bool Once(const std::function<int()>& request) { return InBackground(request) == 0; }
 bool Tried(const std::function<int()>& request) {
   return Retried([&] { return Once(request); });
+}
+// Tried until the ECU says anything to it.
+Answer Asked(const std::function<int()>& request) {
+  Answer answer = Answer::None;
+  Retried([&] {
+    answer = InBackground([&] { return AnswerTo(request()); });
+    return answer != Answer::None;
+  });
+  return answer;
+}
+
+int SendRoutine(const Routine& routine) {
+  return ecu.Trailer_ABS_KWP_StartRoutineByLocId(routine.id, uint8_t(routine.data.size()), routine.data.data());
+}
+
+QString NotStarted() { return T("The broadcast could not be started."); }
+
+// It tells only the odometer, which exports need. So that isn't forgotten, but moved by the least that a number can.
+std::optional<double> distanceAtStop;
+void MarkDistance() {
+  double& distance = trailerEbs.VehicleDistance;
+  if (Known(distance)) distance = std::nextafter(distance, HUGE_VAL);
+  distanceAtStop = Known(distance);
+}
+bool IsBroadcastHeard() {
+  const auto distance = Known(trailerEbs.VehicleDistance);
+  return distance && distance != distanceAtStop;
+}
+
+// An ECU that was without power has forgotten the session.
+bool SwitchBroadcastOn() {
+  using namespace ECU_TrailerNKT;
+  if (StartRoutine(Routines::Broadcast(true)) || IsBroadcastHeard()) return true;
+  KwpStartSession();
+  return TryRoutine(Routines::Broadcast(true));
+}
+
+const Broadcasts Broadcast = {
+    .switchOff = [] { return Asked([] { return SendRoutine(Routines::Broadcast(false)); }); },
+    .switchOn = SwitchBroadcastOn,
+    .forget = MarkDistance,
+    .areHeard = IsBroadcastHeard,
+};
+
+// It needs its time to fall, and a driver may be braking.
+bool IsBrakePressureGone() {
+  constexpr double NoPressure = 2.9;  // psi
+  const auto isGone = [](double psi) { return Known(psi) && psi < NoPressure; };
+  for (int time = 0; time < 3; ++time, Clock::Sleep(500)) {
+    if (!ECU_TrailerNKT::StartRoutine(Routines::TellPressures())) return false;
+    if (isGone(trailerEbs.BrakePressure1) && (trailerEbs.ModulatorCount == 1 || isGone(trailerEbs.BrakePressure2)))
+      return true;
+  }
+  return false;
 }
 
 void SendStopLights(bool on) {
@@ -39,9 +93,7 @@ bool Answers() {
 }
 
 bool StartRoutine(const Routine& routine) {
-  return Once([&] {
-    return ecu.Trailer_ABS_KWP_StartRoutineByLocId(routine.id, uint8_t(routine.data.size()), routine.data.data());
-  });
+  return Once([&] { return SendRoutine(routine); });
 }
 
 bool TryRoutine(const Routine& routine) {
@@ -67,19 +119,21 @@ std::optional<int> ReadWord(int address, uint8_t bytes) {
   return Tried(read) ? std::optional(high << 8 | low) : std::nullopt;
 }
 
-bool ClearFaults() { return Tried(ecu.ClearAllFaults); }
+bool ClearFaults() { return Asked(ecu.ClearAllFaults) == Answer::Accepted; }
 
-bool KwpStartSession() {
-  Tried([] { return ecu.Trailer_ABS_KWP_StartSession(Session); });
-  return Tried(ecu.Trailer_ABS_KWP_Password);
+Answer KwpStartSession() {
+  Asked([] { return ecu.Trailer_ABS_KWP_StartSession(Session); });
+  return Asked(ecu.Trailer_ABS_KWP_Password);
 }
 
 void KwpStartSession(QWidget* window) {
-  if (!KwpStartSession()) ShowInPanel(window, T("Security access failed."));
+  if (KwpStartSession() == Answer::None) ShowInPanel(window, T("Security access failed."));
 }
 
 bool ResetAndWait() {
   if (!Tried(ecu.ResetECU)) return false;
+  Broadcasts::WereReset();
+  KwpStartSession();
   AwaitFaults(15000);
   return true;
 }
@@ -97,35 +151,37 @@ void AwaitFaults(int64_t longest) {
 }
 
 void StopBroadcast(QWidget* window) {
-  if (!LinkIsUp()) return;
-  Commands::Forgive(BroadcastDebt);
-  Commands::Await();
-  if (!TryRoutine(Routines::Broadcast(false))) ShowInPanel(window, T("The broadcast could not be stopped."));
+  static bool isTaken = false;
+  const bool isOff = isTaken && !IsBroadcastHeard();
+  const Answer answer = Broadcast.Stop();
+  isTaken = answer == Answer::Accepted || (answer == Answer::Refused && isOff);
+  if (!isTaken) ShowInPanel(window, T("The broadcast could not be stopped."));
 }
 
-// An ECU that was without power has forgotten the session.
-void ResumeBroadcast(QWidget* window, bool mayBeOff) {
-  const auto resume = [] {
-    if (StartRoutine(Routines::Broadcast(true))) return true;
-    KwpStartSession();
-    return TryRoutine(Routines::Broadcast(true));
-  };
-  if (!Commands::SendOwed({BroadcastDebt, mayBeOff ? Commands::BroadcastsMayBeOff : nullptr, resume}))
-    ShowInPanel(window, T("The broadcast could not be started."));
+void ResumeBroadcast(QWidget* window) {
+  if (!Broadcast.Resume()) ShowInPanel(window, NotStarted());
 }
 
-// After a loss it goes to whichever trailer answers, so it only ends the activation and sets no pressure. The mode
-// frees no wheel, so its refusal doesn't count.
+void StartBroadcast(QWidget* window) {
+  if (!Broadcast.Start()) ShowInPanel(window, NotStarted());
+}
+
+// After a loss it goes to whichever trailer answers, so it only ends the activation and sets no pressure. An ECU may
+// refuse to end what doesn't run: what was released needs no end, and otherwise the pressures tell. The mode frees no
+// wheel, so its refusal doesn't count.
 bool ReleaseWheels(const LinkWatch& sinceBraked) {
   using namespace Routines;
-  constexpr Selector Channels[] = {Modulator1, Modulator2, ControlLine};
-  const auto frees = [&](Selector channel) { return !sinceBraked.WasLost() && StartRoutine(FreeWheel(channel)); };
-  const bool freed = std::ranges::all_of(Channels, frees);
-  bool ended = true;
-  for (const Selector channel : Channels) ended &= StartRoutine(EndActivation(channel));
-  if (sinceBraked.WasLost()) return ended;
-  if (freed || ended) StartRoutine(RedundancyMode());
-  return freed && ended;
+  std::vector<Selector> channels = {Modulator1, Modulator2, ControlLine};
+  if (trailerEbs.ModulatorCount == 1) std::erase(channels, Modulator2);
+  std::vector<Selector> held = channels;
+  for (const Selector channel : channels) {
+    if (sinceBraked.WasLost() || !StartRoutine(FreeWheel(channel))) break;
+    std::erase(held, channel);
+  }
+  for (const Selector channel : channels)
+    if (StartRoutine(EndActivation(channel))) std::erase(held, channel);
+  if (!sinceBraked.WasLost() && held.size() < channels.size()) StartRoutine(RedundancyMode());
+  return held.empty() || IsBrakePressureGone();
 }
 
 // Nothing acknowledges the message, and an answer behind it may be the first after a silence that has swallowed it.
@@ -142,6 +198,10 @@ bool SwitchStopLightsOff() {
 bool SwitchStopLights(bool on) {
   SendStopLights(on);
   return Answers();
+}
+
+bool SwitchWarningLamp(bool on) {
+  return StartRoutine(Routines::Lamp(on)) || (StartRoutine(Routines::TellStates()) && trailerEbs.WarningLamp == on);
 }
 
 std::optional<int> ReadHeight() {
@@ -167,13 +227,13 @@ std::optional<EolBit> ReadEolBit() {
 bool WriteEolBit(QWidget* window, bool passed) {
   constexpr int Storing = 2000;
   const LinkWatch link;
-  const bool written = WriteBlock(EndOfLineBlock, Bytes{uint8_t(passed ? 1 : 2), 0});
+  WriteBlock(EndOfLineBlock, Bytes{uint8_t(passed ? 1 : 2), 0});
   const bool summed = TryRoutine(Routines::UpdateChecksums());
   const auto wasLost = [&link] { return link.WasLost(); };
   if (Pause(Storing, wasLost)) ClearFaults();
   const bool isReset = Pause(Storing, wasLost) && ResetAndWait();
   ShowInPanel(window, isReset ? QString() : T("The ECU was not reset."));
-  return written && summed;
+  return summed;
 }
 
 }  // namespace ECU_TrailerNKT

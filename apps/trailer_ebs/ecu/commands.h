@@ -3,6 +3,7 @@
 #include <QString>
 #include <optional>
 
+#include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
 #include "apps/trailer_ebs/ecu/routines.h"
 
@@ -23,31 +24,35 @@ bool ClearFaults();                            // tried
 // Tried. The address lacks its highest byte. Of more than two bytes the link library keeps the rest for itself.
 std::optional<int> ReadWord(int address, uint8_t bytes = 2);
 
-// Session and security access. A failure stops nothing, for it may be only the fingerprint that was refused.
-bool KwpStartSession();
+// Session and security access. What is refused may not be needed, so it stops nothing: the answer is the access's.
+Answer KwpStartSession();
 void KwpStartSession(QWidget* window);
 
-// When the ECU has taken the reset, it returns as soon as its faults have been read again, after 15 s at most.
+// When the ECU has taken the reset, it opens the session again, and returns as soon as the faults have been read again,
+// after 15 s at most.
 bool ResetAndWait();
 void ResetAndWait(QWidget* window);
 void AwaitFaults(int64_t longest);  // until they have been asked for anew
 
-// Stopping ends by a reset, too. Resuming is owed until the ECU has taken it.
 void StopBroadcast(QWidget* window);
-void ResumeBroadcast(QWidget* window, bool mayBeOff = true);
+void ResumeBroadcast(QWidget* window);  // after a stop that the ECU may have taken; a reset ends that
+void StartBroadcast(QWidget* window);   // whoever has stopped it
 
-// Stops, for Commands::PostOwed. True when the ECU has taken them.
+// Stops, for Commands::PostOwed. True when the ECU has taken them, or no brake pressure is left.
 bool ReleaseWheels(const LinkWatch& sinceBraked);
 bool SwitchStopLightsOff();
 
-bool SwitchStopLights(bool on);  // once; true when the ECU is there afterwards
+bool SwitchStopLights(bool on);   // once; true when the ECU is there afterwards
+bool SwitchWarningLamp(bool on);  // once; true also when it tells that the lamp is so already
 
 std::optional<int> ReadHeight();         // of the sensor c-d, in counts
 bool CalibrateHeightSensor(int sensor);  // 1 is c-d, 2 is e-f
 
 enum class EolBit { Unknown, Passed, NotPassed };
 std::optional<EolBit> ReadEolBit();
-bool WriteEolBit(QWidget* window, bool passed);  // then it clears the faults and resets the ECU, also after a refusal
+// Then it clears the faults and resets the ECU, also after a refusal. Whether the bit is set, the ECU tells afterwards;
+// false when its checksum surely isn't.
+bool WriteEolBit(QWidget* window, bool passed);
 
 }  // namespace ECU_TrailerNKT
 
@@ -58,13 +63,10 @@ void ShowInPanel(QWidget* window, const QString& text);
 class BroadcastPause {
  public:
   explicit BroadcastPause(QWidget* window) : window_(window) { ECU_TrailerNKT::StopBroadcast(window); }
-  ~BroadcastPause() { ECU_TrailerNKT::ResumeBroadcast(window_, linkWasUp_ || PollCycles() != cycles_); }
+  ~BroadcastPause() { ECU_TrailerNKT::ResumeBroadcast(window_); }
   BroadcastPause(const BroadcastPause&) = delete;
   BroadcastPause& operator=(const BroadcastPause&) = delete;
 
  private:
   QWidget* const window_;
-  // On a link that is dead from first to last nothing was stopped.
-  const bool linkWasUp_ = LinkIsUp();
-  const int cycles_ = PollCycles();
 };

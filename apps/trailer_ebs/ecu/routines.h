@@ -21,6 +21,7 @@ inline Routine Activate(Selector selector, uint16_t pressure) {
 inline Routine FreeWheel(Selector channel) { return Activate(channel, 0); }
 inline Routine EndActivation(Selector selector) { return {0x41, {0x06, selector}}; }
 inline Routine TellPressures() { return {0x0A}; }  // its answer renews them in the status record
+inline Routine TellStates() { return {0x0C}; }     // the same, with the lamp
 inline Routine Lamp(bool on) { return {0x07, {on, 0xE8, 0x03}}; }
 inline Routine RedundancyMode() { return {0x37, {0, 0, 1}}; }
 inline Routine ActivationMode() { return {0x37, {0, 0, 2}}; }

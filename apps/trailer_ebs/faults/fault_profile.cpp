@@ -18,7 +18,8 @@ FaultProfile TrailerEbsFaultWords() {
                         .activeSaved = "Active",
                         .stored = "Stored",
                         .noneSaved = None,
-                        .nonePrinted = None}};
+                        .nonePrinted = None,
+                        .linesAboveNone = 2}};
 }
 
 FaultProfile TrailerEbsFaultProfile(ConnectedTrailer& trailer, QWidget* mainWindow) {

@@ -17,6 +17,7 @@ using namespace ECU_TrailerNKT;
 namespace {
 
 constexpr const char *Title = "Parameter Data", *ReadError = "Read Error", *WriteError = "Write Error";
+constexpr const char* AccessFailed = "Security access failed.";
 constexpr const char* Unread = "Unable to read the ECU parameters.";
 
 void SayError(QWidget* window, const QString& text, const char* title) {
@@ -35,11 +36,11 @@ ParameterBlock Read(Block block) {
 ParameterSet ReadSet(QWidget* window, const LinkWatch& link) {
   ParameterSet set;
   ShowInPanel(window, "Reading Parameter Data...");
-  const bool hasAccess = KwpStartSession();
+  const Answer access = KwpStartSession();
   const BroadcastPause pause(window);
   for (const Block block : InOrder(&BlockInfo::readPlace))
     if (!link.WasLost() && !IsClosing()) set[block] = Read(block);
-  ShowInPanel(window, hasAccess ? "" : "Security access failed.");
+  ShowInPanel(window, access == Answer::None ? AccessFailed : "");
   return set;
 }
 
@@ -68,7 +69,8 @@ class EcuWrite {
   // True when the ECU has acknowledged every block and the checksums, and tells nothing else than was written.
   bool Run() {
     show_("Opening the Session");
-    if (!KwpStartSession() && !link_.WasLost()) SayError(window_, "Security access failed.", WriteError);
+    access_ = KwpStartSession();
+    if (access_ == Answer::None && !link_.WasLost()) SayError(window_, AccessFailed, WriteError);
     const ParameterBlock before = Read(EOL1);
     const bool areWritten = WriteBlocks();
     const bool isSummed = Wait(100) && UpdateChecksums();
@@ -102,6 +104,8 @@ class EcuWrite {
     if (link_.WasLost()) return false;
     show_(progress);
     const bool isTaken = Retried(request);
+    if (std::exchange(access_, Answer::Accepted) == Answer::Refused && !isTaken)
+      SayError(window_, AccessFailed, WriteError);
     if (!isTaken) SayError(window_, failure, WriteError);
     return isTaken;
   }
@@ -160,6 +164,7 @@ class EcuWrite {
   const ParameterSet& set_;
   const ShowProgress& show_;
   const LinkWatch link_;
+  Answer access_ = Answer::None;  // until the first write has told whether it was needed
 };
 
 // A file holds only the beginning of EOL7; the rest stays the ECU's own.

@@ -61,6 +61,19 @@ TEST_F(MainWindow, ShowsIdentityAndLiveValues) {
   ExpectBoxes({{"txtWarningLamp", "N/A"}, {"txtPrimaryVolts", "N/A"}, {"txtSpeed3", "N/A"}});
 }
 
+TEST_F(MainWindow, ShowsWhatAShorterAnswerHolds) {
+  Ebs("strict");
+  Configure(OneModulator);
+  Start();
+  ExpectBoxes({{"txtSWRev", "EB01.0417"},
+               {"txtConfig", "2S/1M"},
+               {"txtBrake1Press", "0"},
+               {"txtMainBellows", "45"},
+               {"txtSteerBellows", "N/A"},
+               {"txtSpeed3", " 0"},
+               {"txtSpeed4", "N/A"}});
+}
+
 TEST_F(MainWindow, ConnectsAnEcuThatAnswersLater) {
   Ebs("silent");
   Start();
@@ -162,6 +175,15 @@ TEST_F(MainWindow, FaultsAreKnownAgainWhenAResetReturns) {
   Choose("faults");
 }
 
+TEST_F(MainWindow, FaultThatHasHealedIsNoneThatExists) {
+  Ebs("strict");
+  Ebs("fault 5 3");
+  Start();
+  EXPECT_EQ(Box("txtExistingFaults"), "Yes");
+  Ebs("heal");
+  EXPECT_TRUE(Until([this] { return Box("txtExistingFaults") == "None"; }));
+}
+
 TEST_F(MainWindow, FaultsThatTheEcuWithholdsAreNotNone) {
   Ebs("fault");
   Ebs("refuse 18");
@@ -201,8 +223,11 @@ TEST_F(MainWindow, RefusalsStandInTheStatusBar) {
   };
   const Case cases[] = {
       {"refuse 11", "reset", "The ECU was not reset."},
-      {"refuse 27", "enable broadcast", "Security access failed."},
+      {"ignore 27", "enable broadcast", "Security access failed."},
+      {"refuse 27", "enable broadcast", ""},
       {"refuse routine 0x42", "disable broadcast", "The broadcast could not be stopped."},
+      {"accept", "disable broadcast", ""},
+      {"refuse routine 0x42", "disable broadcast", ""},  // it is off
       {"refuse routine 0x42", "enable broadcast", "The broadcast could not be started."},
       {"accept", "disable broadcast", ""},
   };

@@ -26,7 +26,7 @@ const Output Stopped[] = {
      .startBytes = "31 06 01",
      .stop = "CloseButton",
      .stopBytes = "31 41 06",
-     .refuseStop = "refuse routine 0x41",
+     .refuseStop = "refuse 31",
      .warning = "The wheels may still be braked."},
 };
 INSTANTIATE_TEST_SUITE_P(KORV, WhatIsStopped, ::testing::ValuesIn(Stopped), ::testing::PrintToStringParamName());

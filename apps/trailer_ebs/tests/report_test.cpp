@@ -78,6 +78,13 @@ End-of-Line Test Results:
 )");
 }
 
+TEST_F(EolReport, SetsApartThatThereAreNoFaults) {
+  fake.faults.clear();
+  EXPECT_TRUE(EolReportText(status, findings)
+                  .Contents()
+                  .contains("Count\r\n\r\n\r\n\r\nNo Faults Detected - System OK\r\n\r\n\r\n\r\n\r\nEnd-of-Line"));
+}
+
 TEST_F(EolReport, PaperHoldsEitherFaultsOrResults) {
   const QString faults = Printed(EolReportKind::Faults), tests = Printed(EolReportKind::Tests);
   EXPECT_TRUE(faults.contains("Part Number:|910-630-201-5|") && faults.contains("1|System error|Active|255|12|1|"));

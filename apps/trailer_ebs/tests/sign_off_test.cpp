@@ -288,11 +288,13 @@ TEST_F(EndOfLine, RedundancyTestProvesNothingWithoutPressureOrAcrossASilence) {
 
 TEST_F(EndOfLine, SensorTestPassesOnlyWithItsWheelsReleased) {
   const QString braked = "The wheels may still be braked.";
-  const std::pair<const char*, QStringList> cases[] = {
-      {"refuse routine 0x41", {braked, "Sensor Test Failed.  Please resolve issues and run test again."}},
-      {"refuse routine 0x37", {"Sensor Test Passed."}},
-      {"cut 31 1 3000", {"Sensor Test Passed."}},
-      {"cut 31 1 15000", {"Sensor Test Passed."}},  // in a second run
+  const std::pair<QStringList, QStringList> cases[] = {
+      {{"refuse routine 6", "refuse routine 0x41"},
+       {braked, "Sensor Test Failed.  Please resolve issues and run test again."}},
+      {{"refuse routine 0x41"}, {"Sensor Test Passed."}},  // there is no pressure any more
+      {{"refuse routine 0x37"}, {"Sensor Test Passed."}},
+      {{"cut 31 1 3000"}, {"Sensor Test Passed."}},
+      {{"cut 31 1 15000"}, {"Sensor Test Passed."}},  // in a second run
   };
   for (const auto& [steering, told] : cases) {
     Steer("restore");
@@ -300,19 +302,42 @@ TEST_F(EndOfLine, SensorTestPassesOnlyWithItsWheelsReleased) {
     messages.clear();
     When(  // the last tire is braked again
         [this] { return Open<Form>() && Text(*Open<Form>(), "textRPM4").toDouble() > 0; },
-        [this, steering = steering] { Timer::Once(window.get(), 600, [=] { Ebs(steering); }); });
+        [this, steering = steering] { Timer::Once(window.get(), 600, [=] { std::ranges::for_each(steering, Ebs); }); });
     Choose("sensor test");
     Pause(5000);
-    EXPECT_EQ(messages.mid(1), told) << steering;
+    EXPECT_EQ(messages.mid(1), told) << qPrintable(steering.join(", "));
   }
 
-  Ebs("refuse routine 0x41");
+  In<frmSensorOrientation>(3900, [](auto&) { Ebs("refuse 31"); });
   PressIn<frmSensorOrientation>(4000, "StopButton");
   In<frmSensorOrientation>(14000, [&](auto& form) {
     EXPECT_EQ(messages.last(), braked) << "while the window is still open";
     form.close();
   });
   Choose("sensor test");
+}
+
+TEST_F(EndOfLine, WheelsAreReleasedAtOnce) {
+  for (const char* button : {"StopButton", "CloseButton"}) {
+    Ebs("value mechanic 0");
+    Start();
+    int64_t clicked = 0, released = 0;
+    In<frmSensorOrientation>(4000, [&](auto& form) {
+      Ebs("ignore 31");
+      Ebs("heard 31 06 00");
+      When([] { return Ebs("heard 31 06 00") != "0"; },  // which isn't answered
+           [&] {
+             clicked = Clock::Now();
+             Ebs("heard 31 06 01 00");
+             Press(form, button);
+           });
+      When([&] { return clicked && Ebs("heard 31 06 01 00") != "0"; }, [&] { released = Clock::Now(); });
+      Timer::Once(&form, 20000, [&form] { form.close(); });
+    });
+    Choose("sensor");
+    EXPECT_LE(released - clicked, 300) << button;  // the last 100 ms pass before this test asks
+    Ebs("accept");
+  }
 }
 
 TEST_F(EndOfLine, BroadcastThatStaysOffIsSaid) {

@@ -140,7 +140,7 @@ TEST_F(Steps, PressureTestJudgesOnlyWhatWasActivatedAndMeasured) {
     EXPECT_STREQ(steps.Points()[0].modulators[0].verdict, each.firstVerdict) << each.what;
     EXPECT_STREQ(steps.Points()[0].modulators[1].verdict, each.secondVerdict) << each.what;
     EXPECT_EQ(steps.Points()[1].measured, each.refused == 0x37) << each.what;
-    EXPECT_EQ(steps.IsRoutineRefused(), each.refused != 0) << each.what;
+    EXPECT_EQ(steps.IsRoutineRefused(), each.refused == 0x06 || each.refused == 0x0A) << each.what;
   }
 }
 
@@ -185,7 +185,8 @@ TEST_F(Steps, RedundancyTestGoesOnOnlyInItsModeAndWithAnEcuThatAnswers) {
   EXPECT_EQ(Tick(steps, 5), QStringList());
   status.ServiceBrakeDemand = 85;
   refused = 0x37;
-  EXPECT_EQ(Tick(steps, 10).size(), 10);
+  EXPECT_EQ(Tick(steps), QStringList({"37 00 00 01", "37 00 00 02", "37 00 00 01"})) << "left, and entered again";
+  Tick(steps, 10);
   EXPECT_TRUE(steps.IsRoutineRefused());
   refused = 0;
   Tick(steps, 3);

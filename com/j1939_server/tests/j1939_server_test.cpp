@@ -209,6 +209,9 @@ TEST_F(ServerTest, ListsFaults) {
   EXPECT_EQ(rows().size(), 3) << "no whole code changes nothing";
   send(65226, {0, 0, 0, 0, 0, 0, 0, 0});
   EXPECT_EQ(rows(), QVariantList({row(0, 0, 0)})) << "no fault";
+  send(65226, {0, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF});
+  EXPECT_EQ(rows(), QVariantList({row(0, 0, 0)})) << "no fault, told otherwise";
+  EXPECT_EQ(server.property("DM1DTC"), 0);
   send(65226, Bytes(2 + 13 * 4));
   EXPECT_EQ(rows().size(), 12);
 

@@ -218,6 +218,34 @@ TEST_F(DiagEngineTest, AnswersWhatTheControlUnitSays) {
   }
 }
 
+// "Busy" says that the request was not taken; whoever is at it says "pending".
+TEST_F(DiagEngineTest, AsksABusyControlUnitAgain) {
+  const Bytes done = {2, 0x50, 0x81};
+  const Frame busy = {{3, 0x7F, 0x10, 0x21}}, pending = {{3, 0x7F, 0x10, 0x78}};
+  struct Case {
+    const char* what;
+    std::deque<std::vector<Frame>> answers;
+    int32_t result;
+    size_t asked;
+  };
+  const Case cases[] = {
+      {"asked again", {{busy}, {{done}}}, 0x81, 2},
+      {"busy twice, then pending", {{busy}, {busy}, {pending, {done, 5000}}}, 0x81, 3},
+      {"it follows up by itself", {{busy, {done, 290}}}, 0x81, 1},
+      {"it follows up late, and only once", {{busy, {done, 2200}}}, 0x81, 2},
+      {"refused then", {{busy}, {{{3, 0x7F, 0x10, 0x33}}}}, -0x33, 2},
+  };
+  ASSERT_EQ(Connect(), 0);
+  for (const auto& [what, answers, result, asked] : cases) {
+    bus.answers = answers;
+    bus.sent.clear();
+    EXPECT_EQ(engine.Run(Services::StartDiagSession, Bytes{0x81}), result) << what;
+    EXPECT_EQ(bus.sent.size(), asked) << what;
+  }
+  bus.answers.assign(100, {busy});
+  EXPECT_EQ(engine.Run(Services::StartDiagSession, Bytes{0x81}), -5) << "busy for ever";
+}
+
 TEST_F(DiagEngineTest, SendsLongRequestsInFrames) {
   ASSERT_EQ(Connect(), 0);
   bus.answers = {{{{0x30, 0, 0}}, {{2, 0x7B, 0xA3}}}};
@@ -292,6 +320,14 @@ TEST_F(DiagEngineTest, NeverShowsALateAnswerForTheNextQuestion) {
   bus.clock.Advance(1000);
   EXPECT_EQ(engine.ReadStatusOfDTC(0x10, 0x0B, status.data(), true), 1);
   EXPECT_EQ(Bytes(status.begin(), status.begin() + 4), Bytes(4, 0x0B));
+}
+
+TEST_F(DiagEngineTest, PassesLateAnswersToEarlierRequests) {
+  ASSERT_EQ(Connect(), 0);
+  bus.answers = {{{{2, 0x54, 0xFF}, 3000}}, {{{1, 0x60}, 1100}}, {{{2, 0x50, 0x81}, 10}}};
+  EXPECT_EQ(engine.Run(Services::ClearDiagnosticInformation), -5);
+  EXPECT_EQ(engine.Run(Services::StopDiagSession), 0x60);
+  EXPECT_EQ(engine.Run(Services::StartDiagSession, Bytes{0x81}), 0x81);
 }
 
 TEST_F(DiagEngineTest, CopiesNoMoreOfFaultsThanFits) {

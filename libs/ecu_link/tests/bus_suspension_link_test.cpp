@@ -36,6 +36,13 @@ TEST_F(BusSuspension, ShowsNoPartNumberWhenAWordOfItIsMissing) {
   EXPECT_EQ(status.EcuType, 4);
 }
 
+TEST_F(BusSuspension, TakesAShortVersionAsItIs) {
+  ecu.Answer("02", {"02 20 33 FF"});
+  link.Start();
+  EXPECT_STREQ(status.SoftwareRevision, "3");
+  EXPECT_STREQ(status.PartNumber, "9103014494");
+}
+
 TEST_F(BusSuspension, AsksAgainForTheLastWordWhileTheYearIsMissing) {
   ecu.Answer("14 23", {"14 0C 00"});
   link.Start();
@@ -70,6 +77,18 @@ TEST_F(BusSuspension, ShowsWhatItPolls) {
   ecu.Answer("42", {"42 37 02"});
   Pass(1000);
   EXPECT_EQ(status.RoadSpeed, -1) << "the control unit says that it has no speed";
+}
+
+TEST_F(BusSuspension, LeavesOpenWhatIsNotTold) {
+  const std::pair<const char*, const char*> cases[] = {{"42", "42 FF 00"}, {"43", "43 0A FF"}, {"45", "45 64"}};
+  for (const auto& [command, answer] : cases) ecu.Answer(command, {answer});
+  link.Start();
+  Pass(5000);
+  EXPECT_EQ(status.RoadSpeed, -1);
+  EXPECT_THAT((std::array{status.DistanceRearLeft, status.DistanceRearRight, status.DistanceFront}),
+              testing::ElementsAre(10, -1, -1));
+  EXPECT_DOUBLE_EQ(status.ValveRelayVolts, 13.51);
+  EXPECT_EQ(status.SupplyVolts, -1);
 }
 
 TEST_F(BusSuspension, RunsItsCommands) {

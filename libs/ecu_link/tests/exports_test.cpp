@@ -28,7 +28,7 @@ TEST_F(Exports, StandUnderTheirDecoratedNames) {
 #define SKARN_EXPORT(result, name, bytes, params) "_" #name "@" #bytes,
 #include "libs/ecu_link/exports.h"
   };
-  EXPECT_EQ(names.size(), 94u);
+  EXPECT_EQ(names.size(), 97u);
   for (const char* name : names) EXPECT_TRUE(library.Find(name)) << name;
 }
 
@@ -105,6 +105,45 @@ TEST_F(Exports, RefuseBadConnectsAndTellWhy) {
   EXPECT_EQ(ErrorText(-100, 10), "No communi");
   EXPECT_EQ(ErrorText(0), "Not an error.");
   EXPECT_EQ(ErrorText(-101), "");
+}
+
+TEST_F(Exports, TellARefusalFromSilence) {
+  struct Case {
+    const char* trouble;
+    std::function<int()> call;
+    int isRefused;
+  };
+  const auto write = [] { return Skarn32::WriteEEPROMData(0x40, 1, 2); };
+  const Case cases[] = {
+      {"refuse 13", write, 1},
+      {"ignore 13", write, 0},
+      {"refuse 13", [&] { return write() & Skarn32::Tractor_ABS_D_ATCEnable(); }, 0},  // the second sends nothing
+  };
+  ASSERT_EQ(Connect(), 0);
+  for (const auto& [trouble, call, isRefused] : cases) {
+    Steer((std::string("bus-suspension ") + trouble).c_str());
+    EXPECT_EQ(call(), 1) << trouble;
+    EXPECT_EQ(Skarn32::WasRefused(), isRefused) << trouble;
+    EXPECT_EQ(Skarn32::WasRefused(), 0) << "told once";
+    Steer("bus-suspension accept");
+  }
+  Steer("bus-suspension refuse 13");
+  write();
+  Skarn32::Disconnect();
+  write();
+  EXPECT_EQ(Skarn32::WasRefused(), 0) << "nobody is there to refuse";
+}
+
+TEST_F(Exports, BarAllButStopsWhileOneIsExpected) {
+  constexpr uint8_t LevelValve = 0x02;
+  uint8_t first, second;
+  ASSERT_EQ(Connect(), 0);
+  Skarn32::ExpectStop(1);
+  EXPECT_EQ(Skarn32::ReadEEPROMData(0x40, &first, &second), 1);
+  EXPECT_EQ(Skarn32::SOVA_ActivateOutput(LevelValve, 0, 10), 1);
+  EXPECT_EQ(Skarn32::SOVA_ActivateOutput(0, 0, 10), 0) << "the stop";
+  Skarn32::ExpectStop(0);
+  EXPECT_EQ(Skarn32::ReadEEPROMData(0x40, &first, &second), 0);
 }
 
 TEST_F(Exports, HearOfALostLinkAndItsReturn) {

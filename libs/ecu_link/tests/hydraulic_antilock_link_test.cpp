@@ -88,8 +88,12 @@ TEST_F(HydraulicAntilock, ShowsWhatItPolls) {
   EXPECT_DOUBLE_EQ(status.BroadcastBatteryVoltage, 12.4);
 
   ecu.Answer("14 67 00", {"14 12 34"});
+  ecu.Answer("16 28 00", {"16 FF FF"});
+  ecu.Hear("88 A8 FF FF");
   Pass(1000);
   EXPECT_EQ(status.MarkerWordState, -1);
+  EXPECT_EQ(status.BatteryVoltage, -1);
+  EXPECT_EQ(status.BroadcastBatteryVoltage, -1);
   ecu.SetSilent(true);
   Pass(2000);
   EXPECT_EQ(status.WheelSpeed[5] + status.BatteryVoltage + status.SafetyVersion, -3);
@@ -97,13 +101,21 @@ TEST_F(HydraulicAntilock, ShowsWhatItPolls) {
 
 TEST_F(HydraulicAntilock, PulsesAValveFourTimesAndAlwaysEndsIt) {
   const char *pulse = "22 10 00 C0 5A 40 D2 00 7D 00 00 00 00", *end = "22 10 00 44 B0 00 00 00 00 00 00 00 00";
+  const struct {
+    const char *what, *pulses, *end;
+    int result;
+  } cases[] = {{"taken", "04", "04", 0},
+               {"nothing runs any more", "04", "05", 0},
+               {"nothing has run", "05", "04", PulsesRefused},
+               {"nor is its end taken", "05", "05", PulsesRefused}};
+  ecu.Answer("14 67 00", {"14 55 AA"});
   link.Start();
-  ecu.Answer(end, {"04"});
-  for (const auto& [answer, result] : {std::pair("04", 0), std::pair("05", 1)}) {
-    ecu.Answer(pulse, {answer});
+  for (const auto& [what, pulses, endAnswer, result] : cases) {
+    ecu.Answer(pulse, {pulses});
+    ecu.Answer(end, {endAnswer});
     ecu.ForgetSent();
     const int64_t start = Clock::Now();
-    EXPECT_EQ(link.ActivateValve(16, 1, 2), result);
+    EXPECT_EQ(link.ActivateValve(16, 1, 2), result) << what;
     EXPECT_GE(Clock::Now() - start, 2800);
     EXPECT_EQ(ecu.CountSent(pulse), 4);
     EXPECT_EQ(ecu.CountSent(end), 1);

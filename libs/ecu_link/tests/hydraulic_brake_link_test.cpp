@@ -75,6 +75,21 @@ TEST_F(HydraulicBrake, MayBeTheAddOn) {
   EXPECT_EQ(link.WriteParameterSet({12, 1, 2, 3, 4}), 0);
 }
 
+TEST_F(HydraulicBrake, NeedsNoMarkOfAnAddOn) {
+  ecu.Answer("08", {"08 00 08"});
+  link.Start();
+  EXPECT_EQ(status.EcuTypeCode * 10 + status.SensorCount, 84);
+}
+
+TEST_F(HydraulicBrake, AsTheAddOnTellsItsSetNumberAlone) {
+  BeAddOn();
+  ecu.Answer("41", {"41 0C"});
+  link.Start();
+  std::array<uint8_t, 5> set{};
+  EXPECT_EQ(link.ReadParameterSet(set.data(), 5), 0);
+  EXPECT_EQ(set[0], 12);
+}
+
 TEST_F(HydraulicBrake, TakesTheAddOnsIdentityAlsoFromItsAnswer) {
   BeAddOn();
   ecu.Answer("02", {"02 00 91 07 08 50 10 00 00 00 12 34 56 00 20 11 06 23"});
@@ -93,16 +108,19 @@ TEST_F(HydraulicBrake, ShowsWhatItsMemoryHolds) {
   };
   const Case cases[] = {
       {0x11, "4C 04", [](const S& s) { return s.WheelSpeedRpm[0]; }, 100},
-      {0x11, "65 00", [](const S& s) { return s.WheelSpeedRpm[0]; }, 100},
+      {0x11, "65 00", [](const S& s) { return s.WheelSpeedRpm[0]; }, 0},
+      {0x11, "FF FF", [](const S& s) { return s.WheelSpeedRpm[0]; }, -1},
       {0x11, "66 00", [](const S& s) { return s.WheelSpeedRpm[0]; }, 9},
       {0x13, "4C 04", [](const S& s) { return s.WheelSpeedRpm[1]; }, 100},
       {0x12, "66 00", [](const S& s) { return s.WheelSpeedRpm[2]; }, 9},
       {0x14, "4C 04", [](const S& s) { return s.WheelSpeedRpm[3]; }, 100},
       {0x0A, "E8 03", [](const S& s) { return s.IgnitionVolts; }, 17.8},
+      {0x0A, "FF FF", [](const S& s) { return s.IgnitionVolts; }, -1},
       {0x06, "26 02", [](const S& s) { return s.ParkBrakeSwitchRaw; }, 550},
       {0x07, "28 00", [](const S& s) { return s.FootBrakeSwitchRaw; }, 40},
       {0x08, "66 00", [](const S& s) { return s.FrontAxlePressure; }, 0},
       {0x09, "70 00", [](const S& s) { return s.RearAxlePressure; }, 30},
+      {0x09, "FF FF", [](const S& s) { return s.RearAxlePressure; }, -1},
       {0x15, "E4 1B",
        [](const S& s) {
          int states = 0;
@@ -143,6 +161,10 @@ TEST_F(HydraulicBrake, ShowsWhatItBroadcasts) {
   for (const auto& [field, value] : values) EXPECT_EQ(status.*field, value) << &(status.*field) - &status.EcuTypeCode;
   EXPECT_EQ(status.RoadSpeed, 15);
   EXPECT_DOUBLE_EQ(status.BatteryVolts, 12.4);
+  ecu.Hear("88 54 FF A8 FF FF");
+  Pass(10);
+  EXPECT_EQ(status.RoadSpeed, -1) << "it doesn't know";
+  EXPECT_EQ(status.BatteryVolts, -1);
 }
 
 TEST_F(HydraulicBrake, TakesCommands) {
@@ -200,7 +222,9 @@ TEST_F(HydraulicBrake, TellsItsCounters) {
   const auto counter = [&](L& link) { return link.ReadCounter(0x37, third); };
   const Case cases[] = {
       {"34", "34 0C 00 01 01", [&](L& link) { return link.ReadPumpMotorHours(first, second); }, {12, 257, 0, 0, 0}},
-      {"34", "34 0C 00", [&](L& link) { return link.ReadPumpMotorHours(first, second); }, {0, 0, 0, 0, 0}, 1},
+      {"34", "34 0C 00", [&](L& link) { return link.ReadPumpMotorHours(first, second); }, {12, -1, 0, 0, 0}},
+      {"34", "34 0C", [&](L& link) { return link.ReadPumpMotorHours(first, second); }, {0, 0, 0, 0, 0}, 1},
+      {"36", "36 01 01 02 00", events, {257, 0, 2, -1, 0}},
       {"36", "36 01 01 02 00 03 00", events, {257, 0, 2, 3, 0}},
       {"36", "36 01 00 01 00 02 00 03 00", events, {65537, 0, 2, 3, 0}},
       {"38", "38 01 01", parking, {257, 0, 0, 0, 0}},

@@ -195,7 +195,7 @@ TEST_F(TrailerAbsAnswers, ThatMissTheSwitchBackKeepThePollsAway) {
   link.Start();
   for (const auto& [what, toSwitch, toVersion] : {Case{"answered", "72 FB", "42"},
                                                   {"accepted", "04", ""},
-                                                  {"refused", "7F 32 10", ""},
+                                                  {"refused", "7F 32 10", "02 60 4E 55 50 44"},
                                                   {"version", "", "02 60 4E 55 50 44"}}) {
     ASSERT_EQ(link.SwitchDiagMode(1), 0) << what;
     ecu.Answer(SwitchBack, {""});
@@ -272,22 +272,22 @@ TEST_F(TrailerAbsAnswers, OfTheKeepAliveNeverCountForAWrite) {
   EXPECT_THAT(Notices(), Each(LinkNotice::Good));
 }
 
-TEST_F(TrailerAbsAnswers, ThatMissASwitchAreFollowedByTheSwitchBack) {
+TEST_F(TrailerAbsAnswers, ThatMissASwitchAreAskedForAgain) {
   struct Case {
     const char* request;
-    int mode, result;
+    int mode;
+    const char *next, *poll;
   };
   link.Start();
-  for (const auto& [request, mode, result] : {Case{"32 FB 0E 01", 1, 1}, {"32 FB 0E 02", 2, 0}}) {
-    if (mode == 2) {
-      ASSERT_EQ(link.SwitchDiagMode(1), 0);
-    }
+  ecu.Answer("02", {"42"});
+  for (const auto& [request, mode, next, poll] :
+       {Case{"32 FB 0E 01", 1, "32 FB 0E 01", KeepAlive}, {SwitchBack, 2, "02", "14 38"}}) {
     Spoil(ecu, request, std::nullopt);
     ecu.ForgetSent();
-    EXPECT_EQ(link.SwitchDiagMode(mode), result) << request;
-    EXPECT_THAT(ecu.Sent(), ElementsAre(request, "32 FB 0E 02"));
+    EXPECT_EQ(link.SwitchDiagMode(mode), 0) << request;
+    EXPECT_THAT(ecu.Sent(), testing::AllOf(Contains(request).Times(2), Contains(next)));
     Pass(2000);
-    EXPECT_THAT(ecu.Sent(), Contains("14 38"));
+    EXPECT_THAT(ecu.Sent(), Contains(poll));
   }
 }
 
@@ -387,7 +387,7 @@ TEST_F(LevellingAnswers, ThatArePendingEndTheRepeating) {
       calibrated = link.Calibrate(5);
       return 10000;
     });
-    Pass(1800);
+    Pass(4800);
     EXPECT_EQ(calibrated, -1) << last;
     ecu.Hear(last);
     Pass(1000);
@@ -431,7 +431,7 @@ TEST_F(BusAnswers, AreAwaitedBrieflyForALevelValveThatIsSentOnce) {
 }
 
 TEST_F(BusAnswers, ThatKeepTheLinkBusyKeepALevelValveShut) {
-  ecu.Answer("25", {""});
+  ecu.Answer("25", {"7F 25 78"});
   Worker caller([&] {
     link.StoreHeightSensor();
     return 100000;

@@ -83,6 +83,18 @@ TEST_F(TractorLevelling, KnowsNoStateThatWasNotReported) {
               testing::Each(-1));
 }
 
+TEST_F(TractorLevelling, TakesFFAndWhatIsMissingForUntold) {
+  ecu.Answer("1A 8B", {"5A FF FF FF FF"});
+  ecu.Answer("1A F0", {"5A 00 00 00 91 04 42 10 80"});
+  ecu.Answer("30 04 01", {"70 04 01 FF FF"});
+  link.Start();
+  Pass(1000);
+  EXPECT_STREQ(status.ManufactureDate, "");
+  EXPECT_STREQ(status.PartNumber, "9104421080");
+  EXPECT_STREQ(status.SerialNumber, "");
+  EXPECT_EQ(status.HeightCounts, -1);
+}
+
 TEST_F(TractorLevelling, AsksForPressuresOnlyWhereThereIsASensor) {
   ecu.Answer("23 20 00 6D 02", {"63 FE 01"});
   link.Start();
@@ -129,6 +141,21 @@ TEST_F(TractorLevelling, RunsItsCommands) {
   ecu.ForgetSent();
   EXPECT_EQ(link.RaiseLower(5, 0), 0);
   EXPECT_EQ(ecu.CountSent("31 05 00"), 0) << "no such movement";
+}
+
+TEST_F(TractorLevelling, KnowsTheModeBehindAStopThatIsNotConfirmed) {
+  ecu.AnswerMessage("FE 0A 01 80 0E 96", {"96 FE 0A 01 0E 02"});
+  link.Start();
+  Pass(1000);
+  ASSERT_EQ(status.OperatingMode, 2);
+  ecu.AnswerMessage("FE 0A 01 80 0E 96", {"96 FE 0A 01 0E 00"});
+  ecu.Answer("32 01", {"7F 32 22"});
+  EXPECT_EQ(link.RaiseLower(3, 0), 1);
+  EXPECT_EQ(status.OperatingMode, 0);
+  ecu.Answer("32 01", {""});
+  ecu.AnswerMessage("FE 0A 01 80 0E 96", {});
+  EXPECT_EQ(link.RaiseLower(3, 0), 1);
+  EXPECT_EQ(status.OperatingMode, -1);
 }
 
 TEST_F(TractorLevelling, UnlocksWithSeedAndKey) {
@@ -193,14 +220,27 @@ TEST_F(TrailerLevelling, GoesThroughTheGateway) {
   Pass(10);
   EXPECT_EQ(status.ActiveFaultCount, 1);
   EXPECT_EQ(status.InactiveFaultCount, 1);
-  ecu.AnswerMessage("C3 03 97 05 73 FE 0A 01 96 FF 00", {"89 FE 0A 01 97 FF 00 C4 02 01 80"});
-  EXPECT_EQ(link.ClearFault(5, 3), 0);
-  EXPECT_EQ(status.ActiveFaultCount + status.InactiveFaultCount, 0);
+  ecu.AnswerMessage("C3 03 97 07 73 FE 0A 01 96 FF 00", {"89 FE 0A 01 97 FF 00 C4 02 01 80"});
+  EXPECT_EQ(link.ClearFault(7, 3), 0);
+  EXPECT_EQ(status.ActiveFaultCount, 0);
+  EXPECT_EQ(status.InactiveFaultCount, 1) << "the other one stands";
 
   Route("FE 97 10 86", {"FE AC 50 86"});
   EXPECT_EQ(link.StartSession(0x86), 0);
   ecu.AnswerMessage("FE 0A 01 96 FF 00 FE 97 20", {"89 FE 0A 01 96 FF 00 FE AC 60"});
   EXPECT_EQ(link.StopSession(), 1) << "the answer of another control unit";
+}
+
+TEST_F(TrailerLevelling, AwaitsItsFaultListFor16Seconds) {
+  link.Start();
+  Pass(15000);
+  EXPECT_FALSE(link.Faults().IsWhole());
+  ecu.AnswerMessage("C3", {"89 FE 0A 01 97 FF 00 C4 02 01 80"});
+  link.ClearAllFaults();
+  Pass(15000);
+  EXPECT_FALSE(link.Faults().IsWhole()) << "what is cleared may come back";
+  Pass(2000);
+  EXPECT_TRUE(link.Faults().IsWhole());
 }
 
 TEST_F(TrailerLevelling, IsLostOnlyAfterALongSilence) {

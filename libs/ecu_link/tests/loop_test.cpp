@@ -31,6 +31,7 @@ class SampleLink : public EcuLink {
       : EcuLink(ConnectType::TractorAntilock, SampleProfile(), std::move(wire)), status_(status) {}
 
   using EcuLink::Identify;
+  using EcuLink::Pause;
   using EcuLink::profile;
   using EcuLink::Run;
   using EcuLink::WithoutPolls;
@@ -73,6 +74,7 @@ class Loop : public ::testing::Test, public LinkFixture<SampleLink, SampleStatus
 };
 
 using testing::AllOf;
+using testing::Contains;
 using testing::Each;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -129,6 +131,23 @@ TEST_F(Loop, GivesUpAPollThatIsNeverAnswered) {
   link.Start();
   Pass(400);
   EXPECT_EQ(link.Command(1), 0) << "an unanswered poll doesn't hold up a command";
+}
+
+// Such as the reads of a dump, with no polls between them.
+TEST_F(Loop, TakesSilenceToSomeRequestsForNoLossButSilenceToAll) {
+  link.Start();
+  Pass(500);
+  ecu.Answer("14", {"14 11 11"});
+  for (const char* missing : {"14 07", "14 08"}) ecu.Answer(missing, {""});
+  const auto read = [&](uint8_t address) { return link.Run({0x14, address}).has_value(); };
+  for (const uint8_t address : {7, 7, 7, 7, 8, 8, 8, 8}) EXPECT_FALSE(read(address));
+  EXPECT_TRUE(read(9));
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+
+  ecu.SetSilent(true);
+  EXPECT_FALSE(read(9));
+  EXPECT_FALSE(read(9));
+  EXPECT_THAT(Notices(), ElementsAre(LinkNotice::Lost));
 }
 
 TEST_F(Loop, NeverSendsACommandAgainThatWasReportedAsFailed) {
@@ -217,6 +236,125 @@ TEST(SlowControlUnit, NeverHasOneValueShownForAnother) {
   }
 }
 
+// It works off one request after the other. 24 is a write, 22 a start that is sent once.
+TEST(SlowWork, IsNeitherAFailureNorALoss) {
+  constexpr int Usual = 25;
+  struct Case {
+    const char* what;
+    int work = Usual;  // for a write
+    int away = 0;      // behind it: what comes meanwhile is lost
+    int missed = 0;    // writes, before it takes one
+  };
+  const Case cases[] = {{"as usual"},
+                        {"works long", 4900},
+                        {"is away", Usual, 2900},
+                        {"works, then is away", 2000, 2900},
+                        {"has missed it", Usual, 0, 2}};
+  for (const auto& [what, work, away, missed] : cases) {
+    SCOPED_TRACE(what);
+    LinkFixture<SampleLink, SampleStatus> unit(136);
+    for (const char* read : {"02", "14", "16"}) unit.ecu.Answer(read, {(read + std::string(" 01 00")).c_str()});
+    for (const char* command : {"22", "24"}) unit.ecu.Answer(command, {"04"});
+    unit.ecu.SetLatency(Usual);
+    unit.link.Start();
+    unit.Pass(500);
+    unit.ecu.SetFate([=, busyUntil = int64_t(0), left = int64_t(0),
+                      writes = 0](const std::string& request) mutable -> std::optional<int64_t> {
+      const int64_t now = Clock::Now();
+      const bool isWrite = request.starts_with("24");
+      if ((now > left && now < left + away) || (isWrite && writes++ < missed)) return std::nullopt;
+      busyUntil = std::max(busyUntil, now) + (isWrite ? work : Usual);
+      if (isWrite) left = busyUntil;
+      return busyUntil - now;
+    });
+    const auto write = RequestTemplate::Slow({0x24, 1});
+    RequestTemplate start = {0x22, 1};
+    start.isSentOnce = true;
+    EXPECT_TRUE(unit.link.Run(write));
+    EXPECT_TRUE(unit.link.Run(start));
+    EXPECT_TRUE(unit.link.Run(write));
+    EXPECT_TRUE(unit.link.Run({0x14, 1}));
+    EXPECT_EQ(unit.ecu.CountSent("22 01"), 1);
+    EXPECT_LE(unit.ecu.CountSent("24 01"), 2 + missed + (away > 0));
+    unit.Pass(5000);
+    EXPECT_THAT(unit.Notices(), Each(LinkNotice::Good));
+    unit.ecu.SetFate({});
+  }
+}
+
+TEST_F(Loop, TellsALossBehindAWriteAFewSecondsLater) {
+  link.Start();
+  Pass(500);
+  EXPECT_TRUE(link.Run(RequestTemplate::Slow({0x22, 1})));
+  ecu.SetSilent(true);
+  Notices();
+  Pass(3000);
+  EXPECT_THAT(Notices(), Not(Contains(LinkNotice::Lost)));
+  Pass(1500);
+  EXPECT_THAT(Notices(), Contains(LinkNotice::Lost));
+}
+
+TEST_F(Loop, WaitsForAnAnnouncedAnswerButNotForEver) {
+  link.Start();
+  ecu.Answer("31 01", {"7F 31 78"});
+  const auto repeats = [&](int times) {  // every 4 s
+    std::optional<int64_t> took;
+    Worker caller([&] {
+      const int64_t called = Clock::Now();
+      link.Run({0x31, 1});
+      took = Clock::Now() - called;
+      return 1000000;
+    });
+    for (int time = 0; time < times; ++time) {
+      Pass(4000);
+      ecu.Hear("88 FE AC 7F 31 78");
+    }
+    Pass(6000);
+    return took.value_or(-1);
+  };
+  EXPECT_NEAR(repeats(0), 5000, 60);
+  EXPECT_NEAR(repeats(2), 13000, 60);
+  EXPECT_NEAR(repeats(10), 30000, 60);
+  EXPECT_EQ(ecu.CountSent("31 01"), 3);
+}
+
+TEST_F(Loop, SendsAgainWhatFoundTheControlUnitBusy) {
+  struct Case {
+    const char* what;
+    int followsAfter;  // the true answer; 0: only when it is asked again
+    int sent;
+  };
+  link.Start();
+  for (const auto& [what, followsAfter, sent] : {Case{"asked again", 0, 2}, {"it answers by itself", 250, 1}}) {
+    ecu.Answer("31 01", {"7F 31 21"});
+    ecu.ForgetSent();
+    RequestTemplate request = {0x31, 1};
+    request.isSentOnce = true;
+    std::atomic<bool> isDone = false;
+    Worker caller([&] {
+      isDone = link.Run(request).has_value();
+      return 1000000;
+    });
+    Pass(followsAfter ? followsAfter : 200);
+    ecu.Answer("31 01", {"71 01"});
+    if (followsAfter) ecu.Hear("88 FE AC 71 01");
+    Pass(1000);
+    EXPECT_TRUE(isDone) << what;
+    EXPECT_EQ(ecu.CountSent("31 01"), sent) << what;
+  }
+}
+
+TEST(SilenceToPolls, IsNoLoss) {
+  LinkFixture<WordsLink, SampleStatus> unit(136);
+  unit.ecu.Answer("02", {"02 01"});
+  unit.ecu.Answer("16 01", {"16 01 00"});
+  unit.ecu.SetLatency(20);
+  unit.link.profile.pollWait = 400;  // for each of the two others
+  unit.link.Start();
+  unit.Pass(20000);
+  EXPECT_THAT(unit.Notices(), AllOf(Not(IsEmpty()), Each(LinkNotice::Good)));
+}
+
 TEST_F(Loop, IgnoresAnswersThatBelongToNothing) {
   link.Start();
   Pass(100);
@@ -249,6 +387,37 @@ TEST_F(Loop, IdentifiesAgainWhenAsked) {
   EXPECT_EQ(link.Command(1), 0);
 }
 
+class ConfiguredLink : public SampleLink {
+ public:
+  using SampleLink::SampleLink;
+  std::atomic<int> configuration = -1;
+
+ protected:
+  std::vector<RequestTemplate> IdentifyRequests() override { return {{0x02}, {0x14, 1}, {0x08}}; }
+  bool IsGap(View request, const Data& answer) const override { return request[0] == 0x14 && answer.Word(0) == 0; }
+  bool DecodeReply(View request, const Data& data) override {
+    if (request[0] == 0x14) configuration = data.Word(0);
+    return true;
+  }
+};
+
+TEST(GapsInTheIdentity, MayBeAnswers) {
+  for (const int powerOn : {0, 2900, 100000}) {
+    LinkFixture<ConfiguredLink, SampleStatus> unit(136);
+    for (const char* read : {"02", "08", "16"}) unit.ecu.Answer(read, {(read + std::string(" 01 00")).c_str()});
+    unit.ecu.Answer("14 01", {"14 07 00"});
+    const int64_t start = Clock::Now();
+    Worker power([&, isFirst = true]() mutable {
+      unit.ecu.Answer("14 01", {isFirst && powerOn ? "14 00 00" : "14 07 00"});
+      return std::exchange(isFirst, false) ? powerOn : 1000000;
+    });
+    unit.link.Start();
+    EXPECT_EQ(unit.link.configuration, powerOn == 100000 ? 0 : 7) << powerOn;
+    EXPECT_EQ(unit.ecu.CountSent("02"), 1) << "only what is missing is asked for";
+    EXPECT_LT(Clock::Now() - start, 3500) << powerOn;
+  }
+}
+
 TEST_F(Loop, LetsACommandWaitForAnIdentification) {
   link.Start();
   ecu.Answer("02", {""});
@@ -268,12 +437,13 @@ TEST_F(Loop, CollectsFaultsUntilTheControlUnitConfirmsThatTheyAreCleared) {
   ecu.Hear("88 C0 08 C2 10 07 03 13 04 13 05 93");  // a list in two sections
   ecu.Hear("88 C0 03 C2 11 09");
   Pass(10);
-  EXPECT_EQ(status.active, 4);
-  EXPECT_EQ(status.inactive, 1);
+  EXPECT_EQ(status.active, 3);
+  EXPECT_EQ(status.inactive, 2) << "the first list's active one isn't in the second";
 
   ecu.AnswerMessage("C3 03 88 01 B0", {"88 C4 02 01 00"});
   EXPECT_EQ(link.ClearAllFaults(), 1) << "refused";
-  EXPECT_EQ(status.active, 4);
+  EXPECT_TRUE(EcuLink::WasRefused());
+  EXPECT_FALSE(link.Faults().IsWhole()) << "the list isn't read anew";
   ecu.AnswerMessage("C3 03 88 01 B0", {"88 C4 02 01 80"});
   ecu.Hear("88 C0 08 C2 10 07 03 13 04 13 05 93");
   EXPECT_EQ(link.ClearAllFaults(), 0);
@@ -281,6 +451,102 @@ TEST_F(Loop, CollectsFaultsUntilTheControlUnitConfirmsThatTheyAreCleared) {
   ecu.Hear("88 C0 03 C2 11 09");
   Pass(10);
   EXPECT_EQ(status.active, 0) << "the rest of a list from before the clear";
+}
+
+TEST_F(Loop, LetsAStopTakeItsTurnFromAnyCall) {
+  RequestTemplate once = {0x22, 7};
+  once.isSentOnce = true;
+  const std::pair<const char*, std::function<bool()>> calls[] = {
+      {"a start",
+       [&] {
+         return link.Run({0x22, 7}).has_value();
+       }},
+      {"a start that is sent once", [&] { return link.Run(once).has_value(); }},
+      {"a write",
+       [&] {
+         return link.Run(RequestTemplate::Slow({0x22, 7})).has_value();
+       }},
+      {"an answer that was announced",
+       [&] {
+         return link.Run({0x31, 7}).has_value();
+       }},
+      {"another stop",
+       [&] {
+         return link.Run(RequestTemplate::Stop({0x22, 7})).has_value();
+       }},
+      {"an identification", [&] { return link.Identify(), false; }},
+  };
+  link.Start();
+  ecu.Answer("22 07", {""});
+  ecu.Answer("31 07", {"7F 31 78"});
+  ecu.Answer("02", {""});
+  for (const auto& [what, call] : calls) {
+    for (const int wait : {1, 70, 190, 450}) {
+      std::optional<int64_t> sent;
+      ecu.SetFate([&](const std::string& request) {
+        if (request == "22 00" && !sent) sent = Clock::Now();
+        return 25;
+      });
+      std::atomic<int> result = -1;
+      Worker caller([&] {
+        result = call();
+        return 1000000;
+      });
+      Pass(wait);
+      const int64_t called = Clock::Now();
+      EXPECT_TRUE(link.Run(RequestTemplate::Stop({0x22, 0}))) << what << wait;
+      ASSERT_TRUE(sent) << what << wait;
+      EXPECT_LE(*sent - called, 150) << what << wait;
+      if (what != calls[5].first) {
+        EXPECT_EQ(result, 0) << what << wait;
+      }
+      Pass(7000);
+    }
+  }
+  ecu.SetFate({});
+}
+
+TEST_F(Loop, EndsAnOperationAtAStopOrALoss) {
+  link.Start();
+  for (const bool isStopped : {true, false}) {
+    ecu.ForgetSent();
+    Worker caller([&] {
+      const EcuLink::Operation pulses(link);
+      for (uint8_t pulse = 1; pulse <= 9; ++pulse) {
+        link.Command(pulse);
+        link.Pause(1000);
+      }
+      link.Run(RequestTemplate::Stop({0x22, 0}));
+      return 1000000;
+    });
+    Pass(1500);
+    if (isStopped)
+      link.Run(RequestTemplate::Stop({0x22, 0x10}));
+    else
+      ecu.SetSilent(true);
+    Pass(1600);
+    ecu.SetSilent(false);
+    Pass(1000);
+    EXPECT_EQ(ecu.CountSent("22 02"), 1);
+    EXPECT_EQ(ecu.CountSent("22 04"), 0) << isStopped;
+    EXPECT_GE(ecu.CountSent("22 00"), 1) << "its own stop goes out";
+  }
+}
+
+// Another one may answer soon.
+TEST_F(Loop, WithdrawsTheStartsThatALossHoldsBack) {
+  link.Start();
+  Pass(500);
+  ecu.SetSilent(true);
+  Pass(300);
+  RequestTemplate start = {0x22, 1};
+  start.isSentOnce = true;
+  EXPECT_LT(TimeOf([&] { EXPECT_FALSE(link.Run(start)); }), 900) << "its caller hears of it at once";
+  EXPECT_THAT(Notices(), Contains(LinkNotice::Lost));
+  ecu.SetSilent(false);
+  Pass(3000);
+  EXPECT_EQ(ecu.CountSent("22 01"), 0);
+  EXPECT_EQ(link.Command(3), 0);
 }
 
 TEST_F(Loop, EndsWaitingCommandsWhenItIsClosed) {

@@ -42,22 +42,31 @@ TEST(FaultList, ReadsKwpStatus) {
 
 TEST(FaultCollection, ChangesTheEntryOfAFaultThatIsReportedAgain) {
   FaultCollection faults;
-  faults.Merge({136, 7, 3, 1, 0, 1});
-  faults.Merge({136, 7, 3, 1, 1, 2});
+  faults.TakeList({{136, 7, 3, 1, 0, 1}});
+  faults.TakeList({{136, 7, 3, 1, 1, 2}});
   EXPECT_EQ(faults.All(), (Faults{{136, 7, 3, 1, 1, 2}}));
-  for (int code = 0; code < 300; ++code) faults.Merge({136, code, 1, 1, 0, 1});
+  for (int code = 0; code < 300; ++code) faults.TakeList({{136, code, 1, 1, 0, 1}});
   EXPECT_EQ(faults.All().size(), 256u);
+}
+
+TEST(FaultCollection, TakesAWholeListForThePresent) {
+  FaultCollection faults;
+  faults.TakeList({{136, 1, 1, 1, 0, 3}, {136, 2, 1, 1, 0, 1}, {136, 3, 1, 1, 1, 1}});
+  faults.TakeList({{136, 2, 1, 1, 0, 4}, {136, 2, 1, 1, 1, 9}});
+  EXPECT_EQ(faults.All(), (Faults{{136, 1, 1, 1, 1, 3}, {136, 2, 1, 1, 0, 4}, {136, 3, 1, 1, 1, 1}}));
+  faults.TakeList({{136, 1, 1, 1, 0, 1}});
+  EXPECT_EQ(faults.Count(false), 1) << "it is back";
 }
 
 TEST(FaultCollection, KeepsAllActiveFaultsOfAListThatNamesThem) {
   FaultCollection faults;
-  faults.Merge({137, 1, 1, 1, 1, 5}, true);  // stored
-  faults.MergeAllActive({{137, 1, 1, 1, 0, 1}, {137, 2, 1, 1, 0, 1}});
+  faults.AddStored({137, 1, 1, 1, 1, 5});
+  faults.TakeList({{137, 1, 1, 1, 0, 1}, {137, 2, 1, 1, 0, 1}}, true);
   EXPECT_EQ(faults.Count(false), 2);
   EXPECT_EQ(faults.Count(true), 1);
-  faults.MergeAllActive({{137, 2, 1, 1, 0, 1}});
+  faults.TakeList({{137, 2, 1, 1, 0, 1}}, true);
   EXPECT_EQ(faults.All(), (Faults{{137, 1, 1, 1, 1, 5}, {137, 2, 1, 1, 0, 1}}));
-  faults.MergeAllActive({});
+  faults.TakeList({}, true);
   EXPECT_EQ(faults.Count(false), 0);
 }
 
@@ -65,14 +74,14 @@ TEST(FaultCollection, ShowsACallerWhatItLocked) {
   FaultCollection faults;
   EXPECT_EQ(faults.LockedCount(), 1) << "not locked";
   faults.Lock();
-  faults.Merge({136, 7, 3, 1, 0, 1});
+  faults.TakeList({{136, 7, 3, 1, 0, 1}});
   EXPECT_EQ(faults.LockedCount(), 0);
   faults.SetTold(true);
   faults.Lock();
   EXPECT_EQ(faults.LockedCount(), 1);
   FaultRecord record{};
   faults.Clear();
-  faults.Merge({136, 8, 3, 1, 0, 1});
+  faults.TakeList({{136, 8, 3, 1, 0, 1}});
   EXPECT_EQ(faults.CopyAll(&record), 0);
   EXPECT_EQ(record.Code, 7);
   faults.Unlock();

@@ -21,6 +21,7 @@ class ParameterFile : public ::testing::Test, public LinkFixture<TrailerAbsLink,
       ecu.Answer(request, {(request + std::string(" 00 00 00")).c_str()});
     ecu.Answer("32", {"72 FB"});
     ecu.Answer("31", {"71 FB 00 00"});
+    ecu.Answer("23", {"7F 23 31"});
     link.Start();
     EXPECT_EQ(link.SwitchDiagMode(1), 0);
   }
@@ -88,10 +89,13 @@ TEST_F(ParameterFile, OfRandomPiecesGivesOnlyValuesThatStandInIt) {
   EXPECT_GT(taken, 0);
 }
 
-TEST_F(ParameterFile, EndsAtAValueThatIsNotAnswered) {
+TEST_F(ParameterFile, EndsWhenTheControlUnitIsSilent) {
   ecu.Answer(("31 FB 02 " + Second).c_str(), {""});
-  EXPECT_EQ(Download(TwoValues.repeated(3)), 1);
-  EXPECT_THAT(Written(), ElementsAre(First, Second));
+  for (const bool knowsOthers : {true, false}) {
+    if (!knowsOthers) ecu.Answer("31 FB 01 4A 01", {""});
+    EXPECT_EQ(Download(TwoValues.repeated(2)), knowsOthers ? -2 : 1);
+    EXPECT_EQ(std::ranges::count(Written(), First), knowsOthers ? 2 : 1);
+  }
 }
 
 }  // namespace

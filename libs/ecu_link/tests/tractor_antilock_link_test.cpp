@@ -126,7 +126,9 @@ TEST(TractorAntilock, ShowsWhatItsMemoryHolds) {
       {"diagonal 2", 12, "64 C8", [](const S& s) { return s.Diag2Voltage; }, 14.1},
       {"a zero is no value", 12, "64 00", [](const S& s) { return s.Diag2Voltage; }, 14.1},
       {"first wheel", 16, "70 08", [](const S& s) { return s.WheelSpeed[0]; }, 120},
-      {"below the least speed", 16, "79 00", [](const S& s) { return s.WheelSpeed[0]; }, 120},
+      {"below the least speed it stands", 16, "79 00", [](const S& s) { return s.WheelSpeed[0]; }, 0},
+      {"so it does at 0", 18, "00 00", [](const S& s) { return s.WheelSpeed[1]; }, 0},
+      {"untold", 16, "FF FF", [](const S& s) { return s.WheelSpeed[0]; }, -1},
       {"least speed", 16, "7A 00", [](const S& s) { return s.WheelSpeed[0]; }, 6},
       {"last wheel", 26, "70 08", [](const S& s) { return s.WheelSpeed[5]; }, 120},
       {"sensor voltages", 42, "64 32", [](const S& s) { return s.WheelVoltage1[5] + s.WheelVoltage2[5]; }, 3},
@@ -146,6 +148,37 @@ TEST(TractorAntilock, ShowsWhatItsMemoryHolds) {
   tractor.Pass(2000);
   EXPECT_EQ(tractor.status.WheelSpeed[5], -1);
   EXPECT_EQ(tractor.status.AccelerometerVoltage, -1);
+}
+
+TEST(TractorAntilock, HasNoTextWhereNothingWasWritten) {
+  Tractor tractor;
+  for (const int word : {0x51, 0x52, 0x53, 125, 126}) tractor.AnswerWords({{word, "FF FF"}});
+  tractor.ecu.AnswerMessage("80 F3 88", {"88 F3 05 88 FF FF FF FF"});
+  tractor.link.Start();
+  EXPECT_EQ(tractor.link.ReadComponentId(), 0);
+  const S& status = tractor.status;
+  for (const char* text : {status.PartNumber, status.ManufactureDate, status.SerialNumber, status.ComponentId})
+    EXPECT_STREQ(text, "");
+  EXPECT_STREQ(status.SoftwareId, "N537");
+}
+
+TEST(TractorAntilock, ShowsWhatAShorterAnswerTells) {
+  Tractor tractor;
+  tractor.ecu.Answer("02", {"02 50 4E 35 33"});
+  tractor.ecu.Answer("08", {"08 00 03"});
+  tractor.ecu.Answer("14", {"14 00"});
+  tractor.ecu.Answer("16", {"16 64"});
+  tractor.AnswerWords({{39, "32"}, {31, "1C"}});
+  tractor.link.Start();
+  tractor.Pass(5000);
+  const S& status = tractor.status;
+  EXPECT_STREQ(status.SoftwareId, "N53");
+  EXPECT_EQ(status.EcuTypeCode, 3);
+  EXPECT_EQ(status.SensorCount * 10 + status.ModulatorCount, 66);
+  EXPECT_EQ(status.J1939Link, 1);
+  EXPECT_EQ(status.MemorizedComponents, 0x1C);
+  EXPECT_DOUBLE_EQ(status.Diag1Voltage, 7.05);
+  EXPECT_STREQ(status.SerialNumber, "");
 }
 
 TEST(TractorAntilock, ShowsALearningStateThatCameThreeTimes) {
@@ -175,6 +208,10 @@ TEST(TractorAntilock, ShowsWhatItBroadcasts) {
   for (const auto& [field, value] : values) EXPECT_EQ(status.*field, value) << &(status.*field) - &status.EcuTypeCode;
   EXPECT_EQ(status.RoadSpeed, 15);
   EXPECT_DOUBLE_EQ(status.BatteryVoltage, 12.4);
+  tractor.ecu.Hear("88 54 FF A8 FF FF");
+  tractor.Pass(10);
+  EXPECT_EQ(status.RoadSpeed, -1) << "it doesn't know";
+  EXPECT_EQ(status.BatteryVoltage, -1);
 }
 
 TEST(TractorAntilock, TakesCommands) {
@@ -213,6 +250,27 @@ TEST(TractorAntilock, TakesCommands) {
   tractor.ecu.AnswerMessage("80 F3 88", {"88 F3 11 88 48 4C 56 4E 45 2A 41 42 53 2A 31 32 33 34 35 36"});
   EXPECT_EQ(tractor.link.ReadComponentId(), 0);
   EXPECT_EQ(std::string(tractor.status.ComponentId, 16), "HLVNE*ABS*123456");
+}
+
+// Without parameters it is driven, too, unless it has been driven by some.
+TEST(TractorAntilock, ClosesTheTrailerBrakeValveInHasteOnlyWhileItIsDriven) {
+  constexpr uint8_t TrailerBrake = 8;
+  Tractor tractor;
+  tractor.link.Start();
+  tractor.ecu.Answer("22", {"04"});
+  const auto isSentAsStop = [&] {
+    tractor.link.ExpectStop(true);
+    const bool isSent = tractor.link.ActivateValve(TrailerBrake, 0, 0) == 0;
+    tractor.link.ExpectStop(false);
+    return isSent;
+  };
+  EXPECT_FALSE(isSentAsStop());
+  tractor.link.ActivateValve(TrailerBrake, 0, 167);
+  EXPECT_TRUE(isSentAsStop());
+  EXPECT_FALSE(isSentAsStop());
+  tractor.link.ActivateValve(TrailerBrake, 0, 167);
+  tractor.link.ActivateValve(TrailerBrake, 0, 0);
+  EXPECT_FALSE(isSentAsStop()) << "the test has closed it itself";
 }
 
 TEST(TractorAntilock, WithShortAddressesNeverTakesOneWordForAnother) {

@@ -156,6 +156,7 @@ TEST_F(TrailerAbs, ShowsWhatItPolls) {
       {"16 C7 00", "16 28 00", [&] { return status.InternalVoltage; }, 2.76},
       {"16 72 00", "16 7F 00", [&] { return status.WheelSpeed[0]; }, 0},
       {"16 74 00", "16 7E 00", [&] { return status.WheelSpeed[1]; }, 14},
+      {"16 76 00", "16 FF FF", [&] { return status.WheelSpeed[2]; }, -1},
       {"16 78 00", "16 38 04", [&] { return status.WheelSpeed[3]; }, 120},
       {"26 00", "26 00 19 F0 A0", [&] { return std::round(status.CurrentKm); }, 159760},
       {"2E 00", "2E 03 00 40 0D", [&] { return status.ServiceKm; }, 20000},
@@ -229,27 +230,43 @@ TEST_F(TrailerAbs, ListsActiveAndStoredFaults) {
 
 TEST_F(TrailerAbs, ClearsFaultsUntilOneIsRefused) {
   ecu.Answer("14 38", {"14 A3 10"});
+  ecu.Answer("14 34", {"14 41 0D"});
   ecu.Answer("10", {"04"});
   Start();
   ecu.Answer("10 38", {"05"});
   EXPECT_EQ(link.ClearAllFaults(), 1);
-  EXPECT_EQ(status.InactiveFaultCount, 1) << "nothing was cleared";
   EXPECT_THAT(SentWith("10"), ElementsAre("10 38"));
+  Pass(Cycle);
+  EXPECT_EQ(status.InactiveFaultCount, 2) << "nothing was cleared";
 
   ecu.Answer("10 38", {"04"});
   ecu.Answer("10 34", {"05"});
   EXPECT_EQ(link.ClearAllFaults(), 1);
   EXPECT_EQ(status.InactiveFaultCount, 0);
   Pass(Cycle);
-  EXPECT_EQ(status.InactiveFaultCount, 1) << "what is left is listed again";
+  EXPECT_EQ(status.InactiveFaultCount, 2) << "what is left is listed again";
 
   ecu.Answer("10 34", {"04"});
-  ecu.Answer("14 38", {"14 00 00"});
+  for (const char* word : {"14 38", "14 34"}) ecu.Answer(word, {"14 00 00"});
   ecu.ForgetSent();
   EXPECT_EQ(link.ClearAllFaults(), 0);
   EXPECT_THAT(SentWith("10"), SizeIs(16));
   Pass(Cycle);
   EXPECT_EQ(status.InactiveFaultCount, 0);
+}
+
+TEST_F(TrailerAbs, ClearsFaultsBehindAnEmptyWord) {
+  Start();
+  for (const char* answer : {"05", ""}) {
+    ecu.Answer("10", {answer});
+    ecu.Answer("10 1E", {"04"});
+    ecu.Answer("14 1E", {"14 A3 10"});
+    Pass(Cycle);
+    ecu.ForgetSent();
+    EXPECT_EQ(link.ClearAllFaults(), 0) << answer;
+    EXPECT_THAT(SentWith("10"), Contains("10 1E")) << answer;
+    EXPECT_EQ(status.InactiveFaultCount, 0) << answer;
+  }
 }
 
 TEST_F(TrailerAbs, RunsItsCommands) {
@@ -473,8 +490,10 @@ TEST_F(TrailerAbs, KeepsTheLinkAliveInKwpModeByReadingOnly) {
 
   ecu.Answer("3D", {""});
   EXPECT_EQ(link.WriteMemoryByAddress(0x20, 0, 0, 1, 2), 1);
+  const size_t sent = SentWith("3D").size();
+  EXPECT_GT(sent, 1u) << "the control unit may have missed it";
   Pass(Cycle);
-  EXPECT_THAT(SentWith("3D"), SizeIs(1)) << "a write that isn't answered is never repeated";
+  EXPECT_THAT(SentWith("3D"), SizeIs(sent)) << "not after the caller was told that it failed";
   ecu.ForgetSent();
   Notices();
   ecu.Answer("31 FB 01 4A 01", {"7F 31 10"});
@@ -527,6 +546,40 @@ TEST_F(TrailerAbs, GoesOnAsBeforeWhenTheSwitchToKwpFails) {
   }
 }
 
+TEST_F(TrailerAbs, KnowsTheModeByTheVersion) {
+  const struct {
+    const char *what, *toSwitch, *toVersion;
+    bool isBack;
+  } cases[] = {{"refused, for it is back already", "05", "02 60 4E 55 50 44", true},
+               {"ignored", "", "02 60 4E 55 50 44", true},
+               {"refused in KWP mode", "7F 32 22", "7F 02 11", false}};
+  for (const auto& [what, toSwitch, toVersion, isBack] : cases) {
+    StartKwp();
+    ecu.Answer("32 FB 0E 02", {toSwitch});
+    ecu.Answer("02", {toVersion});
+    EXPECT_EQ(link.SwitchDiagMode(2), isBack ? 0 : 1) << what;
+    ecu.ForgetSent();
+    Pass(Cycle);
+    EXPECT_EQ(ecu.CountSent("14 38") > 0, isBack) << what << ": in KWP mode it would clear the faults";
+    EXPECT_EQ(SentWith("32").empty(), isBack) << what;
+  }
+}
+
+TEST_F(TrailerAbs, TellsAValveThatWasRefusedLateOnlyToItsOwnTest) {
+  Start();
+  ecu.Answer("22", {"05"});
+  ecu.SetLatency(80);
+  for (const bool isAwaited : {true, false}) {
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 30), 0);
+    if (!isAwaited) Pass(1000);
+    EXPECT_EQ(isAwaited ? link.AwaitValve() : link.ActivateValve(0x30, 0, 30), 1);
+    ecu.Answer("22", {"04"});
+    EXPECT_EQ(link.ActivateValve(0x30, 0, 30), 0) << "another test";
+    EXPECT_EQ(link.AwaitValve(), 0);
+    ecu.Answer("22", {"05"});
+  }
+}
+
 TEST_F(TrailerAbs, DownloadsParameterFiles) {
   StartKwp();
   const std::pair<const char*, const char*> sums = {"31 FB 03", "71 FB"};
@@ -537,8 +590,9 @@ TEST_F(TrailerAbs, DownloadsParameterFiles) {
        {{"31 FB 02 4A 01 1B 0A", "71 FB"}, {"31 FB 02 1A 00 FF 00", "71 FB"}, sums}},
       {"one refused",
        [&] { return Download("LId_330 = 0x0001\nLId_331 = 0x0002"); },
-       1,
+       -1,
        {{"31 FB 02 4A 01 01 00", "7F 31 31"}, {"31 FB 02 4B 01 02 00", "71 FB"}, sums}},
+      {"all refused", [&] { return Download("LId_330 = 0x0001"); }, 1, {{"31 FB 02 4A 01 01 00", "7F 31 31"}, sums}},
       {"checksums refused",
        [&] { return Download("LId_331 = 0x0002"); },
        1,
@@ -674,7 +728,7 @@ TEST_F(TrailerAbsVehicle, TakesParameterFiles) {
   EXPECT_EQ(download(), 1) << "the control unit speaks its own set";
   StartKwp();
   Steer("trailer-abs refuse value 501");
-  EXPECT_EQ(download(), 1);
+  EXPECT_EQ(download(), -1);
   Steer("trailer-abs accept");
   EXPECT_EQ(value(501), 0);
   EXPECT_EQ(value(502), 0x12A3) << "the others are written";

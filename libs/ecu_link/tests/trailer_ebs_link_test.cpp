@@ -104,6 +104,16 @@ TEST_F(TrailerEbs, ReadsTheConfiguration) {
   }
 }
 
+TEST_F(TrailerEbs, AsksAgainForAConfigurationThatIsStillZero) {
+  ecu.Answer("21 03", {("61 03" + Repeated(" 00", 69)).c_str()});
+  Worker power([this] {
+    if (ecu.CountSent("21 03") > 0) AnswerConfiguration("04");
+    return 1000;
+  });
+  link.Start();
+  EXPECT_EQ(status.AxleCount, 2);
+}
+
 TEST_F(TrailerEbs, ShowsWhatItPolls) {
   link.Start();
   Pass(1000);

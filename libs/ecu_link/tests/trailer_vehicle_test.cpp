@@ -157,6 +157,7 @@ TEST_F(BrakeVehicle, TellsAndTakesCommands) {
   EXPECT_EQ(Faults()[1].Fmi, 5);
   Steer("trailer-ebs refuse 14");
   EXPECT_EQ(Skarn32::ClearAllFaults(), 1);
+  Pass(1000);
   EXPECT_EQ(Faults().size(), 2u) << "they are still there";
   Steer("trailer-ebs accept");
   EXPECT_EQ(Skarn32::ClearAllFaults(), 0);

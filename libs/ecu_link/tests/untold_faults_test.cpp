@@ -75,9 +75,10 @@ TEST_F(LevellingFaults, MayBeUntold) {
   ExpectUntoldWithout("C2", "tractor-levelling", TractorLevelling, Vehicles::Truck);
 }
 
-TEST_F(LevellingFaults, AreNotOwedByTheTrailerWhichIsNotAsked) {
+TEST_F(LevellingFaults, AreAwaitedFromTheTrailerWhichIsNotAsked) {
   ASSERT_EQ(Connect(TrailerLevelling, Vehicles::Trailer), 0);
-  EXPECT_TRUE(IsTold());
+  EXPECT_FALSE(IsTold());
+  EXPECT_TRUE(Becomes(true));
 }
 
 TEST_F(TrailerAbsFaults, NeedEachFaultWord) {

@@ -43,6 +43,11 @@ void LoseLinkForAMoment() {
   SetLinkUp(true);
 }
 
+// As the main window does when it has connected anew.
+void RecogniseSoon(QObject* context) {
+  Timer::Once(context, 3000, [] { SetEcuRecognised(true); });
+}
+
 class Bleeding : public ::testing::Test {
  protected:
   Bleeding() {
@@ -63,6 +68,10 @@ class Bleeding : public ::testing::Test {
 
   void Press(const char* button) { window.findChild<QAbstractButton*>(button)->click(); }
   std::string Status() const { return window.findChild<QPlainTextEdit*>("txtStatus")->toPlainText().toStdString(); }
+  void FallSilent() {
+    fake.unreadable.insert(1);
+    ecu.WasRefused = [this] { return fake.unreadable.empty(); };
+  }
   int64_t Bleed() {
     sent.clear();
     boxes.clear();
@@ -114,7 +123,13 @@ TEST_F(Bleeding, EndsAtARefusalButForThatOfTheRelease) {
 
 TEST_F(Bleeding, GoesOnAfterAQuestionOnlyWhenItIsSafe) {
   const auto cancel = [] { return false; };
-  const auto ignitionOffAndOn = [] { return LoseLinkForAMoment(), true; };
+  const auto ignitionOffAndOn = [this] { return LoseLinkForAMoment(), RecogniseSoon(&window), true; };
+  // OK is pressed before the silence counts as a loss, and before the control unit has started.
+  const auto ignitionJustOn = [this] {
+    FallSilent();
+    Timer::Once(&window, 4000, [this] { fake.unreadable.clear(); });
+    return true;
+  };
   const struct {
     const char* what;
     size_t question;
@@ -125,7 +140,7 @@ TEST_F(Bleeding, GoesOnAfterAQuestionOnlyWhenItIsSafe) {
       {"first cancelled", 1, cancel, 0, ""},
       {"second cancelled", 2, cancel, 10, Failure},
       {"the engine is turned off as told", 1, ignitionOffAndOn, 12, "Activating Pump...  Complete"},
-      {"another vehicle", 1, [&] { return ++fake.eeprom[4], ignitionOffAndOn(); }, 0, Failure},
+      {"the ignition was turned on just now", 1, ignitionJustOn, 12, "Activating Pump...  Complete"},
       {"link lost before the pump", 2, ignitionOffAndOn, 10, Failure},
       {"ignition left off", 1, [] { return SetLinkUp(false), true; }, 0, Failure},
   };
@@ -151,7 +166,7 @@ TEST_F(Bleeding, FailsAndStopsWhenTheLinkWasLostInAWait) {
 
 TEST_F(Bleeding, FailsWhenTheEcuFellSilentTooLateForTheLossToBeTold) {
   eventAt = 12;
-  event = [] { ecu.ReadEEPROMData = [](uint16_t, uint8_t*, uint8_t*) { return 1; }; };
+  event = [this] { FallSilent(); };
   Bleed();
   EXPECT_EQ(sent, WholeRun());
   EXPECT_EQ(Status(), Failure);
@@ -193,10 +208,10 @@ TEST_F(Bleeding, SaysAndOwesAStopThatWasNotTaken) {
 TEST_F(Bleeding, SendsOnlyTheStopWhileIdle) {
   Press("optAxle1");
   refused = 2;
-  for (const std::string& status : {std::string(), Failure}) {
+  for (const char* answer : {"taken", "refused, for nothing runs"}) {
     Press("cmdStop");
     Commands::Await();
-    EXPECT_EQ(Status(), status);
+    EXPECT_EQ(Status(), "") << answer;
   }
   Press("cmdClose");
   Commands::Await();

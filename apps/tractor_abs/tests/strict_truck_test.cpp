@@ -1,0 +1,71 @@
+#include <QAction>
+#include <QPlainTextEdit>
+
+#include "apps/framework/main_window/error_form.h"
+#include "apps/tractor_abs/esc_menu.h"
+#include "apps/tractor_abs/main_window.h"
+#include "apps/tractor_abs/valves.h"
+#include "testing/simulated_vehicle.h"
+
+namespace {
+
+// A sound truck that tells 0 for a standing wheel, no road speed, and only the faults that it has now.
+class StrictTruck : public SimulatedVehicle {
+ protected:
+  StrictTruck() { Steer("tractor strict"); }
+  QString Shown(const char* box) const { return window.findChild<ValueBox*>(box)->text(); }
+
+  frmABSD window;
+};
+
+TEST_F(StrictTruck, TellsItsSpeedByItsWheels) {
+  window.Start();
+  for (const char* wheel : {"txtRPM0", "txtRPM5"}) EXPECT_TRUE(Until([&] { return Shown(wheel) == "< 7"; })) << wheel;
+  EXPECT_EQ(Shown("txtRoadSpeed"), "N/A");
+
+  Steer("tractor value speed 15");
+  ASSERT_TRUE(Until([&] { return Shown("txtMPH0").startsWith("15."); }));
+  frmValves valves(&window);
+  Press(valves, "cmdSend");
+  EXPECT_EQ(messages, QStringList("Cannot activate valves when vehicle is moving."));
+}
+
+TEST_F(StrictTruck, FailsTheValveDuringWhoseLastHoldItFallsSilent) {
+  window.Start();
+  frmValves valves(&window);
+  valves.findChild<QAbstractButton*>("optValve6")->click();
+  Steer("tractor cut 22 3 10000");
+  Press(valves, "cmdSend");
+  EXPECT_TRUE(valves.findChild<QPlainTextEdit*>("txtStatus")->toPlainText().endsWith("Critical Error!!"));
+}
+
+TEST_F(StrictTruck, IsNotBarredByAFaultThatHasHealed) {
+  Steer("tractor memory answers 0x02 50 4E 34 35 32");  // knows the state of its stability control by its faults
+  Steer("tractor fault");
+  Steer("tractor fault 254 5 active");
+  window.Start();
+  ASSERT_TRUE(Until([&] { return Shown("txtExistingFaults") == "Yes"; }));
+  Steer("tractor heal");
+  EXPECT_TRUE(Until([&] { return Shown("txtExistingFaults") + Shown("txtStoredFaults") == "NoneYes"; }));
+
+  QTimer look;
+  bool isOffered = false;
+  QObject::connect(&look, &QTimer::timeout, [&] {
+    if (auto* menu = dynamic_cast<frmESCMenu*>(QApplication::activeModalWidget())) isOffered = menu->close();
+  });
+  look.start(20);
+  window.findChild<QAction*>("end of line")->trigger();
+  EXPECT_TRUE(isOffered);
+  EXPECT_EQ(messages, QStringList());
+}
+
+TEST_F(StrictTruck, IsKnownAfterADropoutWhileItWasIdentified) {
+  Steer("tractor cut 29 3 1600");
+  window.Start();
+  EXPECT_TRUE(Until([&] { return Shown("txtSerialNum") == "123456" && Shown("txtConfig") == "6S/6M"; }));
+  EXPECT_TRUE(Until(MaySend));
+  EXPECT_TRUE(window.findChild<QAction*>("valve")->isEnabled());
+  EXPECT_FALSE(window.findChild<frmErr*>()->isVisible());
+}
+
+}  // namespace
