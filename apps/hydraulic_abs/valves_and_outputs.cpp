@@ -4,6 +4,7 @@
 
 #include "apps/framework/link/commands.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/memory/memory.h"
 #include "apps/hydraulic_abs/bleeding/bleed_procedure.h"
 #include "apps/hydraulic_abs/zorl_status.h"
 
@@ -55,7 +56,7 @@ bool PulseValve(uint8_t code) {
 // The control unit may refuse to switch off what isn't on. Of these outputs it reports only the lamp.
 bool SwitchOutput(uint8_t code) {
   constexpr uint8_t AbsLampOff = 13;
-  return SwitchComponent(code) || (code == AbsLampOff && MaySend() && zorlStatus.WarningLampState == 0);
+  return SwitchComponent(code) || (code == AbsLampOff && EcuAnswers() && MaySend() && zorlStatus.WarningLampState == 0);
 }
 
 }  // namespace

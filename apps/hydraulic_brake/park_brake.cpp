@@ -8,6 +8,7 @@
 #include "apps/common/dialogs.h"
 #include "apps/common/translation.h"
 #include "apps/framework/link/operation.h"
+#include "apps/framework/memory/memory.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
 #include "apps/hydraulic_brake/shared/brake_ecu.h"
@@ -19,8 +20,10 @@ enum Action : uint8_t { Apply, Release };
 // Returns what went wrong. The control unit may refuse to move a brake that stands there already.
 const char* Move(Action action) {
   const auto movement = MovementAfter(ecu.JEXU_ActivateParkBrake(action));
-  const bool standsThere = MaySend() && brakeStatus.ParkBrakeTravelState == (action == Apply);
-  if (movement == Movement::Confirmed || standsThere) return "";
+  const auto standsThere = [action] {
+    return EcuAnswers() && MaySend() && brakeStatus.ParkBrakeTravelState == (action == Apply);
+  };
+  if (movement == Movement::Confirmed || standsThere()) return "";
   return movement == Movement::Unconfirmed ? "The ECU has not confirmed it." : "Critical Error!!";
 }
 

@@ -6,6 +6,7 @@
 #include "apps/framework/link/ecu.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/main_window/main_form.h"
+#include "apps/framework/memory/memory.h"
 
 void SwitchAtc(MainForm& window, bool on, const int32_t* lamp) {
   const Operation operation(&window);
@@ -17,7 +18,7 @@ void SwitchAtc(MainForm& window, bool on, const int32_t* lamp) {
       isTaken |= (on ? ecu.Tractor_ABS_D_ATCEnable() : ecu.Tractor_ABS_D_ATCDisable()) == 0;
       Clock::Sleep(100);
     }
-    return isTaken || (MaySend() && lamp && *lamp == !on);
+    return isTaken || (lamp && EcuAnswers() && MaySend() && *lamp == !on);
   });
   window.SetPanel(1, done ? QString() : T(on ? "Enable ATC" : "Disable ATC") + ": " + T("Critical Error!!"));
 }

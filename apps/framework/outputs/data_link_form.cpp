@@ -54,12 +54,12 @@ frmDLink::frmDLink(QWidget* parent)
 
 void frmDLink::Send() {
   engineValue_ = engineValue_ ? 0 : EngineValue;
-  const auto send = [value = engine_->isChecked() ? engineValue_ : Retarder] {
-    return ecu.Tractor_ABS_D_EngineDatalink(value, 0) == 0;
+  const uint8_t value = engine_->isChecked() ? engineValue_ : Retarder;
+  const auto send = [value, mayBeRefused = value == 0 && !isOn_] {
+    return ecu.Tractor_ABS_D_EngineDatalink(value, 0) == 0 || (mayBeRefused && ecu.WasRefused());
   };
-  const bool isSwitchedOff = engine_->isChecked() && engineValue_ == 0;
   Commands::PostStart(this, send, [=, this](bool taken) {
-    failure_->Show(!taken && (!isSwitchedOff || isOn_));  // with nothing on, "off" may be refused
-    if (taken) isOn_ = !isSwitchedOff;
+    failure_->Show(!taken);
+    if (taken) isOn_ = value != 0;
   });
 }
