@@ -94,7 +94,7 @@ void EcuLink::Interrupt() {
   ++interruptions_;
   const bool isStop = command_ && command_->request.haste == Haste::Stop;
   if (command_ && !isStop && !command_->isSent) command_.reset();
-  if (pending_ && !isStop) pending_->mostSends = 1;
+  if (pending_ && pending_->command && !isStop) pending_->mostSends = 1;
   changed_.notify_all();
 }
 
@@ -341,15 +341,16 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
 
 // The identity ends the step that waits, unless it is the late answer to an earlier one.
 bool EcuLink::TakeIdentitySections(const Data& data) {
-  const bool isQuestion = pending_ && std::ranges::count(inQuestion_, pending_->request.bytes) > 0;
+  const bool isQuestion = !identifying_ && pending_ && std::ranges::count(inQuestion_, pending_->request.bytes) > 0;
   const auto command = isQuestion ? pending_->request.bytes[0] : DecodeIdentitySections(data);
   if (!command || data.size() < 2) return false;
   const Verdict verdict = StrikeOff(Bytes{*command}, pending_ ? pending_->CommandBytes() : View());
   if (!pending_ || verdict.answer != Verdict::Trusted) return true;
   const Data ordinary(View(data).subspan(2));  // as DecodeReply takes it
-  if (isQuestion) Recognise(pending_->request.bytes, ordinary);
-  if (identifying_) stepAnswers_[pending_->request.bytes] = ordinary;
+  const Bytes step = pending_->request.bytes;
+  if (identifying_) stepAnswers_[step] = ordinary;
   if (identifying_ || isQuestion) EndAnswered({.id = *command, .data = data});
+  if (isQuestion) Recognise(step, ordinary);
   return true;
 }
 
@@ -367,6 +368,8 @@ void EcuLink::TakeReply(View data) {
   if (isRefusal && !awaited.empty() && pending_->request.doneWhenSilent) return EndAnswered({.id = (*answer)[0]});
 
   if (!verdict.refusedLate.empty()) OnRefusedLate(verdict.refusedLate);
+  if (isRefusal && answer->size() > 2 && (*answer)[2] == Kwp::Pending) awayUntil_ = now_ + AnnouncedTime;
+  if (verdict.mayEndSlowWork) awayUntil_ = now_ + AwayTime;
   if (verdict.answer != Verdict::Trusted) sendAt_ = std::max(sendAt_, now_ + profile.gap);
   const bool isProvedLost = pending_ && pending_->request.isSlow && !unanswered_.IsOpen(pending_->request);
   if (verdict.answer == Verdict::Earlier && isProvedLost) {
@@ -406,8 +409,9 @@ void EcuLink::TakePendingsReply(View answer) {
     pending_->mostSends = 1;
     Await(pending_->command ? AnnouncedTime : pending_->wait);
   } else if (pending_->isMarker) {
-    Recognise(request.bytes, reply.data);
+    const Bytes step = request.bytes;
     EndAnswered({});
+    Recognise(step, reply.data);
   } else if (reply.kind == Reply::Refused) {
     OnRefused(request.bytes);
     EndAnswered({.id = answer[0]});
@@ -502,29 +506,32 @@ void EcuLink::CountMissedMarker() {
 // ---- the loop: a lost link
 
 // A control unit that isn't asked isn't silent: the time counts from the pause before the first unanswered request.
-bool EcuLink::IsSilentAt(int64_t time, int64_t excusedUntil) const {
+bool EcuLink::IsSilentAt(int64_t time) const {
   const auto since = unanswered_.SilentSince();
   const int longest = identifying_ ? profile.identifySilence : profile.silence;
-  return since && time - std::max(*since, excusedUntil) + profile.gap > longest;
+  return since && time - std::max(*since, awayUntil_) + profile.gap > longest;
 }
 
 // A control unit may say nothing to a request that it doesn't know. So the link isn't lost before one was left
 // unanswered behind it that it always answers. While sending is paused, its broadcasts must go on.
 void EcuLink::Supervise() {
-  constexpr int Dropout = 1750;  // more patience with one that was there a moment ago
+  constexpr int Dropout = 1750;     // more patience with one that was there a moment ago
+  constexpr int Replugging = 2000;  // the cable may be at another vehicle then
   const int64_t time = identifying_ && !told_.empty() ? now_ - Dropout : now_;
-  if (!identifying_ && !lossPosted_ && IsSilentAt(now_, 0) && !IsSilentAt(now_)) inQuestion_ = profile.tellWho;
+  if (!lossPosted_ && now_ - lastHeard_ > std::min(profile.silence, Replugging)) inQuestion_ = profile.tellWho;
   if (pauses_ > 0 ? now_ - lastHeard_ > profile.silence : IsSilentAt(time) && unanswered_.IsSureOneOverdue(now_))
     LinkIsLost();
 }
 
 // From one that has said nothing yet, every answer is due.
-bool EcuLink::IsSureOfAnswer(const Pending& request) const {
-  return request.isMarker || answered_.empty() || (!request.command && answered_.contains(request.request.bytes));
+bool EcuLink::IsSureOfAnswer(const RequestTemplate& request, Role role) const {
+  if (answered_.empty()) return true;
+  if (role == Role::Command || now_ < awayUntil_) return false;
+  return answered_.contains(request.bytes) || (role != Role::Own && OtherMarkers());
 }
 
-// Behind a silence that was excused the cable may be at another vehicle. So before anything but a stop goes out, the
-// control unit tells again what it told about itself at the identification.
+// Behind a silence that wasn't told as a loss, and before anything but a stop goes out, the control unit tells again
+// what it told about itself at the identification.
 std::optional<RequestTemplate> EcuLink::Question() {
   for (const Bytes& step : inQuestion_)
     if (stepAnswers_.contains(step) && MaySend(step)) return step;
@@ -533,8 +540,9 @@ std::optional<RequestTemplate> EcuLink::Question() {
 
 void EcuLink::Recognise(const Bytes& step, View answer) {
   const auto told = stepAnswers_.find(step);
-  if (std::erase(inQuestion_, step) && told != stepAnswers_.end() && !std::ranges::equal(answer, told->second))
-    LinkIsLost();
+  if (!std::erase(inQuestion_, step) || told == stepAnswers_.end() || std::ranges::equal(answer, told->second)) return;
+  if (identifying_) EndIdentification();
+  LinkIsLost();
 }
 
 void EcuLink::LinkIsLost() {
@@ -559,7 +567,7 @@ void EcuLink::LinkIsLost() {
 void EcuLink::Send() {
   if (pauses_ > 0 || !IsWaitOver()) return;
   bool isAfterDoubt = false;
-  if (NeedsProbe() && SendProbe()) return;
+  if (NeedsProbe() && (SendProbe() || pending_->request.isSlow)) return;
   if (pending_ && identifying_ && !pending_->command && command_ && command_->request.haste == Haste::Stop)
     pending_.reset();  // its step comes again
   if (pending_ && pending_->IsStopInDoubt() && !IsWithdrawn()) {
@@ -580,8 +588,8 @@ void EcuLink::Send() {
 }
 
 // A control unit that is still at work must not find the same write again and again. So that is repeated only when it
-// is proved lost, by the answer to a marker that was sent behind it. In a silence that holds for all that may be
-// repeated: the marker tells whether the control unit is still there.
+// is proved lost, by the answer to a marker that was sent behind it. In a silence a marker takes the place of all that
+// may be repeated, where there is one: it tells whether the control unit is still there.
 bool EcuLink::NeedsProbe() const {
   if (!pending_ || !pending_->command || pending_->mostSends == 1 || IsWithdrawn()) return false;
   const RequestTemplate& request = pending_->request;
@@ -590,24 +598,27 @@ bool EcuLink::NeedsProbe() const {
 
 bool EcuLink::SendProbe() {
   constexpr int ProbeWait = 250;
-  const auto marker = ChooseMarker(pending_->request, false);
+  const auto marker = ChooseMarker(pending_->request, true);
+  sendAt_ = now_ + ProbeWait;
   if (!marker) return false;
   lastMarker_ = marker->bytes;
-  sendAt_ = now_ + ProbeWait;
-  unanswered_.Add(*marker, Role::Probe, true, now_, sendAt_);
+  unanswered_.Add(*marker, Role::Probe, IsSureOfAnswer(*marker, Role::Probe), now_, sendAt_);
   Transmit(wire_->Wrap(*marker), CommandPriority);
   return true;
 }
 
 // The request, or the marker that goes ahead of it; one also follows a doubtful answer to a stop or a poll, and silence
-// to a command or a step of the identification: it tells whether the control unit is still there. Without a marker the
-// loop's own requests go out all the same, also in place of a command: StrikeOff distrusts their answers.
+// to a command or a step of the identification, and a longer one to polls: it tells whether the control unit is still
+// there. Without a marker the loop's own requests go out all the same, also in place of a command: StrikeOff distrusts
+// their answers.
 std::optional<EcuLink::Pending> EcuLink::BehindMarker(const Pending& request, bool isAfterDoubt) {
   const bool isHeldBack = IsHeldBack(request);
   if (request.request.haste == Haste::None)
     isAfterDoubt |= request.command ? unanswered_.IsSilentTo(Role::Command)
                                     : identifying_ && !told_.empty() && unanswered_.IsSilentTo(Role::Own);
-  if (const auto marker = isHeldBack || isAfterDoubt ? ChooseMarker(request.request, isAfterDoubt) : std::nullopt) {
+  const bool isLate = !request.command && !identifying_ && IsSilentAt(now_ + request.wait);
+  if (const auto marker =
+          isHeldBack || isAfterDoubt || isLate ? ChooseMarker(request.request, isAfterDoubt) : std::nullopt) {
     lastMarker_ = marker->bytes;
     const int wait = identifying_ ? profile.identifyWait : profile.pollWait;
     return Pending{.request = *marker, .command = nullptr, .wait = wait, .mostSends = 1, .isMarker = true};
@@ -647,7 +658,9 @@ bool EcuLink::IsHeldBack(const Pending& request) const {
 // While the control unit catches up, nothing is repeated or given up: more requests would only put it further behind.
 bool EcuLink::IsWaitOver() const {
   if (command_ && command_->request.haste != Haste::None && (!pending_ || pending_->command != command_)) {
-    const bool isItsMarker = pending_ && pending_->isMarker && pending_->sentAt > command_->called;
+    const bool isStop = command_->request.haste == Haste::Stop;
+    const bool isItsMarker =
+        pending_ && pending_->isMarker && pending_->sentAt > command_->called && (!isStop || command_->isSent);
     return now_ >= std::min(sendAt_, isItsMarker ? pending_->sentAt + 2 * HasteWait : command_->called + HasteWait);
   }
   if (!pending_) return now_ >= sendAt_;
@@ -676,7 +689,7 @@ void EcuLink::SendPending() {
   }
   if (request.isSlow) awayUntil_ = now_ + SlowTime;
   if (request.sender == TesterMid) {
-    const bool isSure = pending_->sends == 1 && IsSureOfAnswer(*pending_);
+    const bool isSure = pending_->sends == 1 && IsSureOfAnswer(request, pending_->Part());
     unanswered_.Add(request, pending_->Part(), isSure, now_, sendAt_);
   }
   // Unlike a poll, a step of the identification doesn't come round again: it waits for a late answer, too.
@@ -694,7 +707,7 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
     hasGap_ = false;
     round_ = step_ = 0;
     told_.clear();
-    stepAnswers_.clear();
+    earlierAnswers_ = std::exchange(stepAnswers_, {});
     inQuestion_.clear();
   }
   if (identifying_ && !isStop) return NextStep();
@@ -801,10 +814,20 @@ void EcuLink::EndIdentification() {
   identifying_ = identifyWanted_ = cycleAnswered_ = false;
   pending_.reset();
   step_ = 0;
-  lastHeard_ = now_;
-  unanswered_.EndSilence();
+  if (answered_.empty()) {  // it has as much time again
+    lastHeard_ = now_;
+    unanswered_.EndSilence();
+  }
   sendAt_ = now_ + profile.gap;
   changed_.notify_all();
+
+  // Also the identity that was asked for anew may be another vehicle's.
+  const bool isAnother = std::ranges::any_of(profile.tellWho, [this](const Bytes& step) {
+    const auto earlier = earlierAnswers_.find(step), now = stepAnswers_.find(step);
+    return earlier != earlierAnswers_.end() && now != stepAnswers_.end() && earlier->second != now->second;
+  });
+  stepAnswers_.merge(earlierAnswers_);
+  if (isAnother) LinkIsLost();
 }
 
 void EcuLink::Transmit(const Bytes& message, uint8_t priority, uint8_t sender) {

@@ -235,9 +235,8 @@ class EcuLink : public EcuOperations {
   void CountPoll(const RequestTemplate& poll, const Answer& answer);
   void CountMissedMarker();
   void Supervise();
-  bool IsSilentAt(int64_t time) const { return IsSilentAt(time, awayUntil_); }
-  bool IsSilentAt(int64_t time, int64_t excusedUntil) const;
-  bool IsSureOfAnswer(const Pending& request) const;
+  bool IsSilentAt(int64_t time) const;
+  bool IsSureOfAnswer(const RequestTemplate& request, Role role) const;
   std::optional<RequestTemplate> Question();
   void Recognise(const Bytes& step, View answer);
   void LinkIsLost();
@@ -284,13 +283,13 @@ class EcuLink : public EcuOperations {
   bool isLockOpen_ = false;  // no other seed has followed one of 0
   uint32_t answers_ = 0;
 
-  std::optional<Pending> pending_;  // the last request, until it is answered or given up
-  size_t step_ = 0;                 // of the identification or the cycle of polls
-  int round_ = 0;                   // of the identification; later ones ask for what is missing
-  std::set<Bytes> told_;            // its steps that needn't be asked again
-  std::map<Bytes, Data> stepAnswers_;
-  std::vector<Bytes> inQuestion_;  // its steps that must be answered as before, see Question
-  bool hasGap_ = false;            // see IsGap
+  std::optional<Pending> pending_;                      // the last request, until it is answered or given up
+  size_t step_ = 0;                                     // of the identification or the cycle of polls
+  int round_ = 0;                                       // of the identification; later ones ask for what is missing
+  std::set<Bytes> told_;                                // its steps that needn't be asked again
+  std::map<Bytes, Data> stepAnswers_, earlierAnswers_;  // of this identification and the one before
+  std::vector<Bytes> inQuestion_;                       // its steps that must be answered as before, see Question
+  bool hasGap_ = false;                                 // see IsGap
   UnansweredRequests unanswered_;
   std::set<Bytes> answered_;                    // polls and steps of the identification
   std::vector<RequestTemplate> answeredReads_;  // those of them that are the usual markers

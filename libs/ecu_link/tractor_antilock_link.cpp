@@ -294,17 +294,12 @@ int TractorAntilockLink::ActivateValve(uint8_t code, uint8_t first, uint8_t seco
   if (code == Hold) first = 0;
   const RequestTemplate request = {0x22, code, first, second};
   if (code != TrailerBrake) return Result(Run(request));
-  if (first || second) trailerValve_ = TrailerValve::Driven;
-  const bool isStop = trailerValve_ == TrailerValve::Stopping;
-  const int result = Result(Run(isStop ? RequestTemplate::Stop(request) : request));
-  if (!first && !second && result == 0) trailerValve_ = TrailerValve::AtRest;
+  const bool drives = first || second;
+  if (drives) isTrailerValveDriven_ = true;
+  const bool closes = !drives && isTrailerValveDriven_;
+  const int result = Result(Run(closes ? RequestTemplate::Stop(request) : request));
+  if (closes && result == 0) isTrailerValveDriven_ = false;
   return result;
-}
-
-void TractorAntilockLink::ExpectStop(bool isExpected) {
-  auto driven = TrailerValve::Driven;
-  if (isExpected) trailerValve_.compare_exchange_strong(driven, TrailerValve::Stopping);
-  EcuLink::ExpectStop(isExpected);
 }
 
 // The control unit may need 6 s before its new state stands. Meanwhile its learning state is read, so that the record

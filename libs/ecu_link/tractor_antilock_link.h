@@ -23,7 +23,6 @@ class TractorAntilockLink : public EcuLink {
   int RequestPermission() override { return Unlock({}); }
   int ResetLearnedComponents() override { return Result(Run(RequestTemplate::Slow({0x23}))); }
   int StabilityControlRequest(uint8_t request) override;
-  void ExpectStop(bool isExpected) override;
 
  protected:
   std::vector<RequestTemplate> IdentifyRequests() override;
@@ -44,8 +43,7 @@ class TractorAntilockLink : public EcuLink {
   TractorAntilockStatus& status_;
   const QString secondByteParts_;    // part numbers of those with the accelerometer's value in the second byte
   std::atomic<int> generation_ = 0;  // read by callers' threads
-  enum class TrailerValve { AtRest, Driven, Stopping };
-  std::atomic<TrailerValve> trailerValve_ = TrailerValve::AtRest;
+  std::atomic<bool> isTrailerValveDriven_ = false;
   IdentityWords identity_;
   std::optional<uint8_t> partWord_;  // the first of three, once the control unit has told where they lie
   bool hasRollStabilityWord_ = false;

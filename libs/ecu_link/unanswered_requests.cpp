@@ -5,6 +5,7 @@ namespace {
 using Role = UnansweredRequests::Role;
 
 constexpr int ForgottenAfter = 10000, CatchingUpTime = 1000;  // ms
+constexpr int SlowAnswer = 650;                               // ms; usual, however soon a request is repeated
 
 // By a bare 4. The loop's own requests only read, except for a switch of the mode.
 bool MayBeAccepted(const RequestTemplate& request, Role role) {
@@ -16,7 +17,8 @@ bool MayBeAccepted(const RequestTemplate& request, Role role) {
 void UnansweredRequests::Add(const RequestTemplate& request, Role role, bool isSure, int64_t now, int64_t due) {
   entries_.push_back({request, role, now});
   if (request.doneWhenSilent) return;
-  if (silentSince_ && isSure) sureOneDue_ = std::min(due, sureOneDue_.value_or(due));
+  if (isSure && !sureSince_) sureSince_ = now;
+  if (isSure && silentSince_ && !sureOneDue_) sureOneDue_ = std::max(due, *sureSince_ + SlowAnswer);
   // The long wait for a command that is sent once proves no more than one lost answer.
   if (!silentSince_) silentSince_ = request.isSentOnce && role == Role::Command ? due : now;
 }
@@ -102,7 +104,13 @@ UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pend
     if (oldest->IsDueAnAnswer() && oldest->role != Role::Probe) caughtUpAt_ = now + CatchingUpTime;
     if (verdict.answer == Verdict::Earlier) lastSeenBehind_ = now;
   }
-  entries_.erase(entries_.begin(), Meaning(answer, *oldest) == Reply::Pending ? oldest : oldest + 1);
+  verdict.mayEndSlowWork = std::ranges::any_of(entries_, [&](const Entry& entry) {
+    const Reply::Kind kind = Meaning(answer, entry);
+    return entry.request.isSlow && (kind == Reply::Accepted || kind == Reply::Answered);
+  });
+  const bool isAtWork = Meaning(answer, *oldest) == Reply::Pending;
+  if (isAtWork) lastSeenBehind_ = now;
+  entries_.erase(entries_.begin(), isAtWork ? oldest : oldest + 1);
   return verdict;
 }
 

@@ -15,6 +15,7 @@ class UnansweredRequests {
   struct Verdict {
     enum { Trusted, Doubtful, Earlier } answer;  // the pending request's, perhaps so, or surely not
     Bytes refusedLate = {};                      // a request that counted as done by silence, and is proved refused
+    bool mayEndSlowWork = false;                 // the control unit may be away behind it
   };
 
   explicit UnansweredRequests(RepeatedBytes repeated) : repeated_(std::move(repeated)) {}
@@ -36,7 +37,7 @@ class UnansweredRequests {
   bool IsCatchingUp(int64_t now) const { return now < caughtUpAt_; }
 
   // The silence lasts from the first sending after the control unit was last heard, but not while it catches up.
-  void EndSilence() { silentSince_ = sureOneDue_ = std::nullopt; }
+  void EndSilence() { silentSince_ = sureSince_ = sureOneDue_ = std::nullopt; }
   std::optional<int64_t> SilentSince() const;
   bool IsSilentTo(Role role) const;  // the last request but for markers
   bool IsSureOneOverdue(int64_t now) const { return sureOneDue_ && now >= *sureOneDue_; }  // not the silence's first
@@ -60,6 +61,6 @@ class UnansweredRequests {
   const RepeatedBytes repeated_;
   std::deque<Entry> entries_;  // oldest first
   int64_t caughtUpAt_ = 0, lastSeenBehind_ = 0;
-  std::optional<int64_t> silentSince_, sureOneDue_;
+  std::optional<int64_t> silentSince_, sureSince_, sureOneDue_;
   Bytes perhapsRefused_;  // it counted as done by silence; then came a refusal that may be a later request's
 };

@@ -102,6 +102,19 @@ TEST(LateAnswers, OfASlowWriteDoNotAcceptTheNext) {
   EXPECT_EQ(brake.link.WriteEepromData(0x10, 1, 2), 0);
 }
 
+TEST(LateAnswers, AreExpectedAsLongAsTheControlUnitIsAtWork) {
+  using Role = UnansweredRequests::Role;
+  const RequestTemplate write = {Kwp::WriteMemory, 1}, read = {Kwp::ReadById, 5};
+  UnansweredRequests unanswered({});
+  unanswered.Add(write, Role::Command, false, 0, 500);
+  unanswered.Add(read, Role::Probe, true, 500, 750);
+  unanswered.StrikeOff(Bytes{Kwp::Refusal, Kwp::WriteMemory, Kwp::Pending}, write.bytes, 9000);
+  unanswered.Forget(18000);
+  EXPECT_TRUE(unanswered.IsOpen(read));
+  unanswered.Forget(20000);
+  EXPECT_FALSE(unanswered.IsOpen(read));
+}
+
 class TrailerAbsAnswers : public ::testing::Test, public LinkFixture<TrailerAbsLink, TrailerAbsStatus> {
  protected:
   TrailerAbsAnswers() : LinkFixture(137) {
@@ -257,6 +270,15 @@ TEST_F(TrailerAbsAnswers, ToTheVersionRequestAreAskedForThreeTimes) {
   EXPECT_EQ(ecu.CountSent("32 FB 0E 02"), 0);
 }
 
+TEST_F(TrailerAbsAnswers, ToTheVersionRequestAreAwaitedThroughAStop) {
+  ecu.SetLatency(450);
+  Worker caller([this] { return link.Start(), 1000000; });
+  Pass(250);
+  link.ExpectStop(true);
+  Pass(2000);
+  EXPECT_STREQ(status.SoftwareRevision, "NUPD");
+}
+
 TEST_F(TrailerAbsAnswers, OfTheKeepAliveNeverCountForAWrite) {
   StartKwp();
   for (const Latency latency : {Latency(210), Latency(300), Latency(400), Latency()}) {
@@ -409,6 +431,8 @@ class BusAnswers : public ::testing::Test, public LinkFixture<BusSuspensionLink,
   }
   int Lower() { return link.ActivateOutput(0x10, 0x90, 0x64); }
   int Stop() { return link.ActivateOutput(0, 0x90, 0x0A); }
+  // It is surely still the same one.
+  int Broadcast() { return ecu.Hear("96 54 00"), 500; }
   static constexpr const char *Lowers = "21 10 90 64", *Stops = "21 00 90 0A";
 };
 
@@ -418,6 +442,7 @@ TEST_F(BusAnswers, AreAwaitedBrieflyForALevelValveThatIsSentOnce) {
     if (request == Lowers) sent = Clock::Now();
     return std::nullopt;
   });
+  Worker broadcasts([this] { return Broadcast(); });
   PassUntilSent(*this, "41");
   for (int time = 1; time <= 3; ++time) {
     const int64_t called = Clock::Now();
@@ -450,6 +475,7 @@ TEST_F(BusAnswers, OfALevelValveDoNotCountForItsNextCommand) {
 }
 
 TEST_F(BusAnswers, OfAStopDoNotCountForTheStopOfALaterMovement) {
+  Worker broadcasts([this] { return Broadcast(); });
   Spoil(ecu, Stops, 3200);
   EXPECT_EQ(Stop(), 1);
   EXPECT_EQ(Lower(), 1);

@@ -150,6 +150,73 @@ TEST_F(Loop, TakesSilenceToSomeRequestsForNoLossButSilenceToAll) {
   EXPECT_THAT(Notices(), ElementsAre(LinkNotice::Lost));
 }
 
+TEST_F(Loop, GivesASlowControlUnitTimeToShowThatItIsThere) {
+  link.Start();
+  ecu.SetLatency(550);
+  Pass(3000);
+  Notices();
+  ecu.Answer("22 07", {""});
+  for (int time = 0; time < 5; ++time) {
+    EXPECT_EQ(link.Command(7), 1);
+    Pass(130 * time);
+  }
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+}
+
+// A stop has taken the turn of a calibration that was announced, and was announced itself.
+TEST_F(Loop, BelievesThatAControlUnitIsAtWorkThoughNobodyWaitsForThat) {
+  link.Start();
+  ecu.Answer("22 00", {""});
+  EXPECT_FALSE(link.Run(RequestTemplate::Stop({0x22, 0}), 300));
+  Pass(1000);
+  ecu.SetSilent(true);
+  ecu.Hear("88 FE AC 7F 22 78");
+  Notices();
+  Pass(4500);
+  ecu.SetSilent(false);
+  Pass(2000);
+  EXPECT_THAT(Notices(), Each(LinkNotice::Good));
+}
+
+// The cable moves while the answer to a request that is sent once is awaited, or the identity.
+TEST_F(Loop, AsksWhoAnswersBehindAnySilence) {
+  RequestTemplate once = {0x22, 1};
+  once.isSentOnce = true;
+  const std::pair<const char*, std::function<void()>> calls[] = {
+      {"a start", [&] { link.Run(once); }},
+      {"an identification", [&] { link.Identify(); }},
+      {"a write",
+       [&] {
+         link.Run(RequestTemplate::Slow({0x22, 1}));
+       }},
+  };
+  link.profile.tellWho = {{0x02}};
+  link.Start();
+  for (const auto& [what, call] : calls) {
+    for (const bool isAnother : {false, true}) {
+      Pass(1000);
+      ecu.SetSilent(true);
+      Worker caller([&] { return call(), 1000000; });
+      Pass(2300);
+      ecu.Answer("02", {isAnother ? "02 02" : "02 01"});
+      ecu.SetSilent(false);
+      ecu.ForgetSent();
+      const auto notices = Notices();
+      RequestTemplate movement = {0x22, 3};
+      movement.haste = Haste::AtOnce;
+      movement.sendWithin = 300;
+      link.Run(movement, 900);
+      EXPECT_LE(ecu.CountSent("02"), 3) << what;
+      if (isAnother && std::ranges::count(notices, LinkNotice::Lost) == 0) {
+        EXPECT_EQ(ecu.CountSent("22 03"), 0) << what;
+      }
+      link.Identify();
+    }
+    ecu.Answer("02", {"02 01"});
+    link.Identify();
+  }
+}
+
 TEST_F(Loop, NeverSendsACommandAgainThatWasReportedAsFailed) {
   link.Start();
   ecu.Answer("22 07", {""});
