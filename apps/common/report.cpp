@@ -62,7 +62,7 @@ TextReport& TextReport::Line(const QString& text) {
 QByteArray TextReport::Contents() const {
   QString text;
   for (const auto& line : lines_) text += line + "\r\n";
-  return (text + line_).toLatin1();
+  return (text + line_).toUtf8();
 }
 
 bool TextReport::Save(const QString& file) const {

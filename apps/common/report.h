@@ -10,7 +10,7 @@ class QPaintDevice;
 class QPainter;
 class QWidget;
 
-// A text file with CR LF line ends in Latin-1. Each text is cut at its first NUL.
+// A text file with CR LF line ends in UTF-8. Each text is cut at its first NUL.
 class TextReport {
  public:
   TextReport& operator<<(const QString& text);

@@ -54,6 +54,7 @@ QString SetUpSuite() {
     return SettingsStore::File() +
            " can't be read or written. Check the rights to it; if it is damaged, delete it. That also removes the "
            "chosen adapter and language, and the passwords of the bus suspension program.";
+  SuiteRoot::SystemFolder();  // makes the place for an adapter's own driver
   // The files lie in the tool, and are of its release.
   return InstallFiles(":/install", QFileInfo(SuiteRoot::BinaryFolder() + "/suite-setup").lastModified());
 }

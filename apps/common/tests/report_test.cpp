@@ -39,7 +39,7 @@ TEST(TextReport, LaysOutAWholeReport) {
   EXPECT_EQ(report.Contents(),
             "\r\n"
             "Fault Report\r\n"
-            "Serial : 12 \xE9\r\n"
+            "Serial : 12 é\r\n"
             "  1      Air gap too large    1   -2 \r\n"
             "a name longer than its column\r\n"
             "         next line\r\n"

@@ -342,6 +342,7 @@ void MainForm::SetPanel(int panel, const QString& text) {
     statusBar()->addWidget(panels_.back(), panels_.size() == 1 ? 3 : 1);
   }
   panels_[panel - 1]->setText(text);
+  if (panel > 1) panels_[panel - 1]->setVisible(!text.isEmpty());  // leaves its place to the first
 }
 
 // ---- Menus and toolbar

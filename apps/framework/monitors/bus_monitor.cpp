@@ -59,7 +59,7 @@ Settings& Current() {
 bool IsRecording() { return isRecording; }
 
 void StartRecord(QWidget* window) {
-  isRecording = ecu.BusMonitorStartRecord(QFile::encodeName(Current().file), Current().comments.toLatin1(), 0) == 0;
+  isRecording = ecu.BusMonitorStartRecord(QFile::encodeName(Current().file), Current().comments.toUtf8(), 0) == 0;
   watchers.Tell();
   if (!isRecording) Dialogs::Message(window, "The recording could not be started.");
 }

@@ -29,7 +29,7 @@ constexpr char Title[] = "System Information Report Tool";
 void ShowHere(QWidget* parent, const QString& file, const TextReport& report) {
   Form window(parent, WindowBehaviour::Texts::AsWritten);
   window.setWindowTitle(file);
-  auto* text = new QPlainTextEdit(QString::fromLatin1(report.Contents()));
+  auto* text = new QPlainTextEdit(QString::fromUtf8(report.Contents()));
   text->setReadOnly(true);
   text->setFont(QFontDatabase::systemFont(QFontDatabase::FixedFont));
   auto* close = new QPushButton("&Close");

@@ -36,7 +36,7 @@ const QStringList DriveItems = {"Description", "Provider Name", "Compressed",  "
 std::optional<QStringList> ReadLines(const QString& name) {
   QFile file(name);
   if (!file.open(QFile::ReadOnly)) return std::nullopt;
-  auto lines = QString::fromLatin1(file.readAll()).remove('\r').split('\n');
+  auto lines = QString::fromUtf8(file.readAll()).remove('\r').split('\n');
   if (lines.last().isEmpty()) lines.removeLast();
   return lines;
 }

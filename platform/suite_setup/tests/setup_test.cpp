@@ -20,6 +20,7 @@ TEST(SuiteSetup, FillsAnEmptyRootAndKeepsChanges) {
   const QString drivers = IniFile::ReadText("RP121032.INI", "RP1210Support", "APIImplementations");
   EXPECT_TRUE(drivers.contains("SIMTRUCK")) << drivers.toStdString();
   EXPECT_NE(SettingsStore::ReadText(Hive::LocalMachine, "SOFTWARE\\Classes\\Pontrel.RP1210", "Server"), "");
+  EXPECT_TRUE(QDir(SuiteRoot::Path() + "/Windows/System32").exists());  // a real adapter's driver goes there
 
   ASSERT_TRUE(IniFile::Write("RP121032.INI", "RP1210Support", "APIImplementations", "MYDRIVER"));
   ASSERT_TRUE(QFile::remove(SuiteRoot::FindFile(SuiteRoot::WindowsFolder() + "/simtruck.ini")));

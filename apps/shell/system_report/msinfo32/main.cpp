@@ -14,6 +14,6 @@ int main(int argc, char** argv) {
   }
   QSaveFile file(after("/report"));
   if (!file.open(QIODevice::WriteOnly)) return 1;
-  file.write(DescribeSystem(SystemInfo::Get(), after("/categories").remove('+')).toLatin1());
+  file.write(DescribeSystem(SystemInfo::Get(), after("/categories").remove('+')).toUtf8());
   return file.flush() && file.commit() ? 0 : 1;
 }
