@@ -133,8 +133,10 @@ void Simulator::CatchUp() {
   ReadSteeringFile();
   const int64_t now = Clock::Now(), passed = now - now_;
   if (passed < 0 || passed > LongestSilence) {  // another clock, or nobody read for long
-    for (const auto& ecu : ecus_)
+    for (const auto& ecu : ecus_) {
+      ecu->backlogEnds_ += passed;
       for (const auto& timer : ecu->timers_) timer->due += passed;
+    }
   } else if (passed > 0) {
     RunTimers(now);
   }

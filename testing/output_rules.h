@@ -3,7 +3,8 @@
 // The rules for outputs and movements, one test for each. Programs can't be linked into one binary, so each brings its
 // windows as rows, in one file of its tests:
 //   INSTANTIATE_TEST_SUITE_P(Abs, WhatRepeats, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
-// WhatRepeats takes every window that goes on driving by itself, WhatIsStopped those with a command that stops.
+// WhatRepeats takes every window that goes on driving by itself, WhatIsStopped those with a command that stops, and
+// WhatStopsAtOnce one of them for each way in which a program sends its stops.
 
 #include <QCheckBox>
 #include <QLabel>
@@ -30,7 +31,16 @@ struct Output {
   int lateStartMs = 2000;      // for so long the link library may still send a start that it had before the Stop
   bool keepsTicks = false;     // its boxes only choose what the next click moves
   bool holdsPressure = false;  // its stop waits for the same control unit
+
+  QStringList unanswered = {};  // each steers the unit so that a command before the stop lacks its answer
 };
+
+// The same with another button that stops it.
+inline Output With(Output row, const char* name, const char* stop) {
+  row.name = name;
+  row.stop = stop;
+  return row;
+}
 
 inline void PrintTo(const Output& row, std::ostream* out) { *out << row.name; }
 
@@ -96,6 +106,11 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public WindowS
   }
   int Warnings() const { return int(messages.filter(row.warning).size()); }
 
+  void Watch() override {
+    Listen(row.startBytes, starts, lastStart);
+    Listen(row.stopBytes, stops, lastStop);
+  }
+
   const Output& row = GetParam();
   int starts = 0, stops = 0;  // that the unit has heard
   int64_t lastStart = 0, lastStop = 0;
@@ -115,17 +130,61 @@ class OutputRules : public ::testing::WithParamInterface<Output>, public WindowS
     count += heard;
     if (heard > 0) last = Clock::Now();
   }
-
-  void Watch() override {
-    Listen(row.startBytes, starts, lastStart);
-    Listen(row.stopBytes, stops, lastStop);
-  }
 };
 
 class WhatRepeats : public OutputRules {};
 class WhatIsStopped : public OutputRules {};
+
+class WhatStopsAtOnce : public OutputRules {
+ protected:
+  void OpenAnew() {
+    Await("the window to close", [this] { return !Window() || Window()->close(); });
+    Await("the control unit", [this] {
+      if (auto* loss = Main().findChild<frmErr*>()) loss->close();
+      if (!MaySend() && !Busy::Any()) Soon([this] { Main().RestartIfBack(); });
+      return MaySend();
+    });
+    Trigger(row.entry);
+    Wait(4000);
+    Mark();
+  }
+  void Upset(const QString& command) {
+    Do([=, this] { Unit(command); });
+  }
+  // After an error the program may have stopped it by itself.
+  void ExpectStopAtOnce(const QString& when) {
+    constexpr int AtOnceMs = 200;
+    Do([this] {
+      Soon([this] {
+        Watch();
+        hadEnded_ = lastStop > lastStart && ShowsFailure();
+        stops = 0, clicked_ = Clock::Now(), heard_ = 0;
+        listening_.Start(10);
+        Window()->findChild<QAbstractButton*>(row.stop)->click();
+      });
+    });
+    Wait(1000);
+    Do([=, this] {
+      listening_.Stop();
+      EXPECT_TRUE(hadEnded_ || (heard_ && heard_ <= clicked_ + AtOnceMs))
+          << when.toStdString() << ": " << heard_ - clicked_;
+      Unit("accept"), Unit("late 0");
+    });
+    Wait(5000);
+  }
+
+ private:
+  bool hadEnded_ = false;
+  int64_t clicked_ = 0, heard_ = 0;
+  Timer listening_{nullptr, [this] {
+                     Watch();
+                     if (stops > 0 && !heard_) heard_ = Clock::Now();
+                   }};
+};
+
 GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(WhatRepeats);
 GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(WhatIsStopped);
+GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(WhatStopsAtOnce);
 
 TEST_P(WhatRepeats, EndsWithALossUntilANewClick) {
   Start();
@@ -236,5 +295,30 @@ TEST_P(WhatIsStopped, WarnsOfNothingThatWasNeverStarted) {
   Wait(5000);
   Exit();
   Do([this] { EXPECT_EQ(Warnings(), 0) << messages.join(" | ").toStdString(); });
+  Play();
+}
+
+TEST_P(WhatStopsAtOnce, WhileItsStartIsUnanswered) {
+  for (const auto& mishap : row.unanswered)
+    for (const int afterMs : {100, 700, 1500}) {
+      OpenAnew();
+      Upset(mishap);
+      Start();
+      Wait(afterMs);
+      ExpectStopAtOnce(QString("%1, after %2").arg(mishap).arg(afterMs));
+    }
+  Play();
+}
+
+TEST_P(WhatStopsAtOnce, WhateverIsUnansweredWhileItDrives) {
+  for (const auto& mishap : row.unanswered)
+    for (int afterMs = 0; afterMs < 1000; afterMs += 210) {
+      OpenAnew();
+      Start();
+      Wait(1200);
+      Upset(mishap);
+      Wait(afterMs);
+      ExpectStopAtOnce(QString("%1, after %2").arg(mishap).arg(afterMs));
+    }
   Play();
 }

@@ -20,6 +20,7 @@ class SimulatedVehicle : public ::testing::Test {
     Programs::Register("Brannock.exe", "/nowhere", {});  // a real launcher would outlive the test
     Registry::SetVendor("SIMTRUCK");
     Registry::SetDeviceID(int16_t(device));
+    Steer("restore");  // the simulator outlives a test
     Dialogs::answers.message = [this](const Dialogs::Shown& shown) { return messages << shown.text, true; };
   }
   ~SimulatedVehicle() override { Dialogs::answers = {}; }

@@ -5,8 +5,10 @@
 #include <QPushButton>
 
 #include "apps/bus_suspension/sova_memory.h"
+#include "apps/bus_suspension/sova_status.h"
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
 
@@ -75,7 +77,7 @@ void frmCalibrate::Calibrate() {
   EndMovement();
   const Outcome outcome = TakeLevel();
   if (outcome == Outcome::NotTried) return;
-  if (outcome == Outcome::Taken) {
+  if (outcome == Outcome::GoesOn) {
     rest_.StartOnce(RestMs);
     AllowCalibrate();
     return ShowStep();
@@ -91,11 +93,42 @@ frmCalibrate::Outcome frmCalibrate::TakeLevel() {
   if (!StandsStill()) return Outcome::NotTried;
   if (step_ == 0) {
     run_.emplace();
+    before_ = ReadCalibration(this);
     if (!BeginCalibrationRun(this)) return Outcome::Failed;
   }
-  if (run_->WasLost() || InBackground([] { return ecu.KIV_Calibrate(0); }) != 0 || run_->WasLost()) return FailRun();
-  if (++step_ < *levels_) return Outcome::Taken;
+  if (run_->WasLost()) return FailRun();
+  bool isCut = false;
+  const Answer answer = InBackground([&isCut] {
+    const Commands::StopWatch stops;
+    const Answer answer = AnswerTo(ecu.KIV_Calibrate(0));
+    isCut = answer == Answer::None && stops.HasCut();
+    return answer;
+  });
+  const bool isTaken = answer == Answer::Accepted || (answer == Answer::None && IsStored());
+  if (run_->WasLost() || (!isTaken && !isCut)) return FailRun();
+  if (!isTaken) return BeginAnew();
+  if (++step_ < *levels_) return Outcome::GoesOn;
   return CompleteCalibrationRun(this) ? Outcome::Complete : Outcome::Failed;
+}
+
+// Unanswered, the command can't be repeated. Only a level that has changed to the present heights shows that it was
+// taken.
+bool frmCalibrate::IsStored() {
+  constexpr int Swing = 5;  // of a bus that stands, in counts
+  Pause(5000, [due = PollCycles() + 2] { return PollCycles() >= due || !LinkIsUp(); });  // the present heights
+  const auto stored = ReadCalibration(this);
+  if (!stored || !before_) return false;
+  const auto& [front, rearLeft] = stored->levels[step_];
+  const auto& old = before_->levels[step_];
+  return (front != old.front || rearLeft != old.rearLeft) && std::abs(front - sovaStatus.DistanceFront) <= Swing &&
+         std::abs(rearLeft - sovaStatus.DistanceRearLeft) <= Swing;
+}
+
+// After the technician's Stop nobody knows which level the control unit awaits.
+frmCalibrate::Outcome frmCalibrate::BeginAnew() {
+  run_.reset();
+  step_ = 0;
+  return Outcome::GoesOn;
 }
 
 frmCalibrate::Outcome frmCalibrate::FailRun() {

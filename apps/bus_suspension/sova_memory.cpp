@@ -62,7 +62,8 @@ std::optional<int> ReadCalibrationLevels(QWidget* window) {
 }
 
 std::optional<Calibration> ReadCalibration(QWidget* window) {
-  const auto block = ReadSovaBlock(window, CalibrationBlock);
+  constexpr int LevelWords = 4;
+  const auto block = ReadSovaBlock(window, {.first = CalibrationBlock.first, .words = LevelWords});
   return block ? std::optional(Calibration::Of(*block)) : std::nullopt;
 }
 

@@ -7,6 +7,7 @@
 #include "apps/framework/memory/memory.h"
 #include "apps/hydraulic_abs/bleeding/bleed_procedure.h"
 #include "apps/hydraulic_abs/zorl_status.h"
+#include "platform/clock.h"
 
 namespace {
 
@@ -38,8 +39,10 @@ constexpr OutputRow Outputs[] = {
 constexpr int OutputMs = 1200;
 
 Commands::Owed EndOfPulses(uint8_t code) {
-  return {QString("end of pulses %1").arg(code), ValvesMayBeActive,
-          [code] { return ecu.ZORL_BleedValve(code, "00 44 B0 00 00 00 00 00 00 00 00") == 0; }};
+  return {.name = QString("end of pulses %1").arg(code),
+          .warning = ValvesMayBeActive,
+          .send = [code] { return ecu.ZORL_BleedValve(code, "00 44 B0 00 00 00 00 00 00 00 00") == 0; },
+          .isOver = [end = Clock::Now() + LongestRunMs] { return Clock::Now() >= end; }};
 }
 
 // In the background. The link library sends all pulses and their end, which takes about three seconds. When that fails,
@@ -48,8 +51,10 @@ bool PulseValve(uint8_t code) {
   const ValveCommand pulses{code, 0, 0};
   const int result = ecu.DLL_ECU_ActivateValve(&pulses);
   const bool isEnded = result == 0 || result == PulsesRefused;
-  QMetaObject::invokeMethod(
-      qApp, [=] { isEnded ? Commands::Forgive(EndOfPulses(code).name) : Commands::PostOwed(EndOfPulses(code)); });
+  QMetaObject::invokeMethod(qApp, [=] {
+    Commands::Forgive(EndOfPulses(code).name);
+    if (!isEnded) Commands::PostOwed(EndOfPulses(code));
+  });
   return result == 0;
 }
 

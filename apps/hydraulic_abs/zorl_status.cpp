@@ -13,6 +13,7 @@ const HydraulicAntilockStatus UnknownZorl = [] {
   HydraulicAntilockStatus status{};
   status.BatteryVoltage = status.IgnitionVoltage = NotMeasured;
   status.WarningLampState = status.BrakeControlState = status.RetarderControlState = NotMeasured;
+  status.RetarderRelayLearned = NotMeasured;
   status.ChannelProject = status.SafetyProject = status.ChannelVersion = status.SafetyVersion = NotMeasured;
   std::ranges::fill(status.WheelSpeed, NotMeasured);
   return status;

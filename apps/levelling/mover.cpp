@@ -47,6 +47,7 @@ bool Mover::HasFailed() const {
 }
 
 void Mover::CountAsStarted(Direction direction) {
+  Commands::Forgive(StopName(direction));
   movements_[direction] = std::make_shared<std::atomic<State>>(State::Running);
 }
 
@@ -62,7 +63,6 @@ void Mover::Start(Direction direction) {
   NoticeReported();
   const bool hadFailed = std::exchange(hasClickFailed_, false);
   if (const auto opposite = direction == Raise ? Lower : Raise; Runs(opposite)) PostStop(opposite);
-  Commands::Forgive(StopName(direction));
   const bool isReported = PollCycles() >= startCycle_ + 2;  // what the last start has done
   const bool mayRun = isReported ? Reported() == direction : !hadFailed;
   const bool runsAlready = mayRun && StateOf(direction) == State::Running;

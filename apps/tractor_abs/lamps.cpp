@@ -39,4 +39,4 @@ std::vector<Switch> Lamps() {
 }  // namespace
 
 frmLamps::frmLamps(QWidget* parent)
-    : SwitchTest(parent, {.title = "Lamp Test", .switches = Lamps(), .send = SwitchComponent}) {}
+    : SwitchTest(parent, {.title = "Lamp Test", .switches = Lamps(), .send = SwitchComponent, .fallsBack = true}) {}

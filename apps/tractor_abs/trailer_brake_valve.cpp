@@ -30,8 +30,10 @@ LinkWatch::Ecu WhoAnswers(const QString& serialNumber) {
 }
 
 // It holds a pressure, so it is owed to one vehicle.
+QString DebtTo(const QString& serialNumber) { return "trailer valve " + serialNumber; }
+
 Commands::Owed Closing(const QString& serialNumber, bool isClosed) {
-  return {.name = "trailer valve " + serialNumber,
+  return {.name = DebtTo(serialNumber),
           .warning = isClosed ? nullptr : "The trailer brake valve may still be active.",
           .send = [] { return Activate(); },
           .whoAnswers = [serialNumber] { return WhoAnswers(serialNumber); }};
@@ -125,7 +127,10 @@ std::vector<Step> frmTrailerBrakeValve::StepsWithAbsValve() {
 }
 
 void frmTrailerBrakeValve::RunSequence() {
-  if (MaySend()) unfinishedAt_ = SerialNumber();
+  if (MaySend()) {
+    unfinishedAt_ = SerialNumber();
+    Commands::Forgive(DebtTo(*unfinishedAt_));
+  }
   if (RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); })) unfinishedAt_.reset();
   if (IsStopped() && unfinishedAt_) CloseValve();
 }

@@ -138,12 +138,15 @@ void frmKORVMain::DisplayPressures() {
   for (auto* label : secondModulatorLabels_) label->setHidden(hasOneModulator);
 }
 
-// Up to 1.11 mph a wheel counts as standing.
+// Up to 1.11 mph a wheel counts as standing. A system with the sensors c and d alone may tell only their speeds.
 void frmKORVMain::DisplayWheelSpeeds() {
   for (const Box& box : SpeedBoxes) {
     const auto speed = Known(trailerEbs.WheelSpeed[ChannelOf(*box.label)]);
+    const bool isFitted = trailerEbs.SensorCount != 2 || *box.label <= 'd';
     if (speed && *speed <= 1.11)
       Display(box.name, " 0");
+    else if (!speed && !isFitted)
+      Display(box.name, T("N/A"));
     else
       DisplayNumber(box.name, speed, 1);
   }

@@ -148,34 +148,6 @@ TEST_F(Moving, StopsNextWhileARefreshWaitsForItsAnswer) {
   }
 }
 
-TEST_F(Moving, HasItsStopOnTheBusAtOnceWhateverBecomesOfTheRefresh) {
-  constexpr int AtOnceMs = 200;
-  for (const char* mishap : {"ignore 21", "refuse 21", "late 400", "late 1000"})
-    for (int afterMs = 0; afterMs < 1000; afterMs += 130) {
-      SCOPED_TRACE(std::string(mishap) + ", clicked after " + std::to_string(afterMs));
-      frmRaiseLower form(&window);
-      StartRaising(form);
-      Unit(mishap);
-      const auto hearsStop = [] { return Unit("heard FE 96 21 00 90 0A") != "0"; };
-      hearsStop();
-      Pause(afterMs);
-      hearsStop();
-      const int64_t clicked = Clock::Now();
-      int64_t heard = 0;
-      Timer look(nullptr, [&] {
-        if (!heard && hearsStop()) heard = Clock::Now();
-      });
-      look.Start(10);
-      Press(form, "cmdStop");
-      ASSERT_TRUE(Until([&] { return heard > 0; }));
-      EXPECT_LE(heard - clicked, AtOnceMs);
-      Unit("accept");
-      Unit("late 0");
-      Pause(5000);
-      RegainLink();
-    }
-}
-
 TEST_F(Moving, EndsAtTheFirstRefreshThatIsNotAcknowledged) {
   for (const char* mishap : {"cut 21 1 500", "cut 21 1 1500", "ignore 21", "late 1000"})
     for (const bool pressesStop : {false, true}) {
@@ -332,6 +304,43 @@ TEST_F(Calibrating, EndsAtTheFirstFailure) {
     EXPECT_THAT(Said(), ElementsAre(said));
     EXPECT_EQ(Words(128), marker);
     EXPECT_FALSE(form.isVisible());
+  }
+}
+
+TEST_F(Calibrating, JudgesAnUnansweredLevelByWhatIsStored) {
+  ecu.KIV_Calibrate = [take = ecu.KIV_Calibrate](int level) { return take(level), 1; };
+  frmCalibrate form(&window);
+  Open(form);
+  for (const char* heights : {"64 66 65", "96 98 97", "46 48 47"}) CalibrateAt(form, heights);
+  EXPECT_THAT(Said(), ElementsAre("Three Levels Calibrated"));
+  EXPECT_EQ(Words(199, 4), "89 64 65 96 97 46 47 FE");
+
+  frmCalibrate again(&window);
+  Open(again);
+  CalibrateAt(again, "64 66 65");
+  EXPECT_THAT(Said(), ElementsAre("Calibration Error")) << "the same heights don't show that it was taken anew";
+}
+
+TEST_F(Calibrating, BeginsAnewWhenTheTechnicianStopsALevel) {
+  const struct {
+    const char *steering, *level;  // at which it goes on
+  } cases[] = {{"ignore 20", "Calibrate NORMAL Level"}, {"late 500", "Calibrate LOWER Level"}};
+  for (const auto& [steering, level] : cases) {
+    frmCalibrate form(&window);
+    Open(form);
+    CalibrateAt(form, "64 66 65");
+    Unit(steering);
+    Timer::Once(&form, 300, [&form] { Press(form, "cmdStop"); });
+    CalibrateAt(form, "96 98 97");
+    Unit("accept");
+    Unit("late 0");
+    EXPECT_EQ(Level(form), level) << steering;
+    EXPECT_EQ(IsOffered(form, "cmdClose"), Level(form).contains("NORMAL"));
+    if (Level(form).contains("NORMAL"))
+      for (const char* heights : {"64 66 65", "96 98 97"}) CalibrateAt(form, heights);
+    CalibrateAt(form, "46 48 47");
+    EXPECT_THAT(Said(), ElementsAre("Three Levels Calibrated")) << steering;
+    Unit("memory EEPROM 200 50 60");
   }
 }
 

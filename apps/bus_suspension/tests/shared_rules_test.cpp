@@ -19,7 +19,8 @@ Output Lowering(const char* name, const char* entry, const char* stop) {
           .warning = Commands::SuspensionMayMove,
           .atShortCut = Output::AtShortCut::Ends,
           .lateStartMs = 300,
-          .keepsTicks = true};
+          .keepsTicks = true,
+          .unanswered = {"ignore 21", "refuse 21", "late 400", "late 1000"}};
 }
 const Output Movements[] = {
     Lowering("RaiseLower", "raise", "cmdStop"),
@@ -29,6 +30,7 @@ const Output Movements[] = {
 };
 INSTANTIATE_TEST_SUITE_P(Wendal, WhatRepeats, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
 INSTANTIATE_TEST_SUITE_P(Wendal, WhatIsStopped, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Wendal, WhatStopsAtOnce, ::testing::Values(Movements[0]), ::testing::PrintToStringParamName());
 
 const Saving Savings[] = {
     {"Dump", Bus, nullptr, "save eeprom"},

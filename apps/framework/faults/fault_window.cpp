@@ -184,7 +184,7 @@ void frmFaults::ClearFaults() {
   if (const auto* fault = Selected()) selected = *fault;
   const Operation operation(this);
   grid_->setRowCount(0);
-  repair_->clear();
+  repair_->setPlainText(T(Faults::BeingRead));  // a clear with a reset takes its time
   const bool isExempt =
       !MaySend() && LinkIsUp() && !Faults::AreForeign() && profile_.clearsUnrecognised && profile_.clearsUnrecognised();
   const bool mayClear = MaySend() || isExempt;

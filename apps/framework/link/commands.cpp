@@ -7,6 +7,7 @@
 #include <atomic>
 #include <deque>
 #include <map>
+#include <set>
 
 #include "apps/common/background.h"
 #include "apps/common/form.h"
@@ -46,13 +47,14 @@ struct Debt {
   LinkWatch link = {};
   OnThisLink failed = {}, withheld = {};
   int refusals = 0;
-  bool isSaid = false;
-
-  void Say() {
-    if (owed.warning && !std::exchange(isSaid, true)) Warnings::SaySoon(owed.warning);
-  }
 };
 std::map<QString, std::shared_ptr<Debt>> debts;
+std::set<QString> said;  // by the debts' names, until the stop is taken or something is started anew
+
+void Say(const Commands::Owed& owed) {
+  if (owed.warning && said.insert(owed.name).second) Warnings::SaySoon(owed.warning);
+}
+
 bool isEnding = false;
 
 bool IsEnding() { return isEnding || IsClosing(); }
@@ -109,7 +111,7 @@ void PostDebt(const std::shared_ptr<Debt>& debt, const std::function<void(bool)>
   };
   debt->hadLastTry = IsEnding();
   const auto settle = [=, link = LinkWatch()] {
-    if (*outcome == Try::Taken && Commands::IsOwed(name) && debts[name] == debt) debts.erase(name);
+    if (*outcome == Try::Taken && Commands::IsOwed(name) && debts[name] == debt) Commands::Forgive(name);
     if (*outcome == Try::Failed) debt->failed = link;
     if (*outcome == Try::Withheld) debt->withheld = link;
     if (done) done(*outcome == Try::Taken);
@@ -164,8 +166,7 @@ void PostOwed(Owed owed, QObject* context, std::function<void(bool)> done) {
   auto& debt = debts[owed.name];
   const Debt earlier = debt ? *debt : Debt();
   if (!owed.warning) owed.warning = earlier.owed.warning;
-  debt =
-      std::make_shared<Debt>(Debt{.owed = std::move(owed), .hadLastTry = earlier.hadLastTry, .isSaid = earlier.isSaid});
+  debt = std::make_shared<Debt>(Debt{.owed = std::move(owed), .hadLastTry = earlier.hadLastTry});
   PostDebt(debt, [context = QPointer(context), done = std::move(done)](bool taken) {
     if (context && done) done(taken);
   });
@@ -196,10 +197,13 @@ bool SendOwed(Owed owed) {
 
 bool IsOwed(const QString& name) { return debts.contains(name); }
 
-void Forgive(const QString& name) { debts.erase(name); }
+void Forgive(const QString& name) {
+  debts.erase(name);
+  said.erase(name);
+}
 
 void SayOwed(const QString& name) {
-  if (IsOwed(name) && !IsEnding()) debts[name]->Say();
+  if (IsOwed(name) && !IsEnding()) Say(debts[name]->owed);
 }
 
 // On a dead link each try takes its time, so there it is made only at the end.
@@ -217,7 +221,7 @@ void OnPollCycle() {
   std::erase_if(debts, [](const auto& entry) {
     Debt& debt = *entry.second;
     if (IsPosted(entry.first) || !Holds(std::exchange(debt.failed, {})) || ++debt.refusals < MostRefusals) return false;
-    debt.Say();
+    Say(debt.owed);
     return true;
   });
   PostDebts();
@@ -227,12 +231,13 @@ void BeginEnd() { isEnding = true; }
 
 void SayWhatIsLeft() {
   for (const auto& [name, debt] : std::exchange(debts, {}))
-    if (!IsOver(debt->owed)) debt->Say();
+    if (!IsOver(debt->owed)) Say(debt->owed);
   Warnings::SayAtEnd();
 }
 
 void ForgiveAll() {
   debts.clear();
+  said.clear();
   isEnding = false;
   Warnings::Forget();
 }

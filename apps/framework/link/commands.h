@@ -53,7 +53,8 @@ inline constexpr const char* SuspensionMayMove = "The suspension may still be mo
 // It goes out next whenever a connection is open, also while the link counts as lost, cuts short what is under way, and
 // withdraws the starts that wait. Until it is confirmed it is sent again: after each cycle of polls, before each
 // operation, after a restart, and once at the program's end. When a control unit that is there has not taken it three
-// times it is given up. That is said, as is what is still owed at the end. `done` hears of the first try.
+// times it is given up. That is said, as is what is still owed at the end, but only once until the stop is taken or
+// forgiven: later stops of what still runs bring no new warning. `done` hears of the first try.
 void PostOwed(Owed owed, QObject* context = nullptr, std::function<void(bool taken)> done = {});
 bool SendOwed(Owed owed);  // the same, and waits for the first try
 // For an operation that sends its stop itself as soon as the call under way has ended: that call ends at once, and
@@ -70,9 +71,8 @@ class StopWatch {
   const int ended_;
 };
 bool IsOwed(const QString& name);
-void Forgive(const QString& name);  // a new start makes the old stop wrong
-// Says its warning already now, if it is owed. Each debt is said once, also when a new try takes its place.
-void SayOwed(const QString& name);
+void Forgive(const QString& name);  // a new start makes the old stop wrong, and its own is said again
+void SayOwed(const QString& name);  // says its warning already now, if it is owed
 
 // For the connection and the main window.
 void PostDebts();

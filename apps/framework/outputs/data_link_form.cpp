@@ -55,11 +55,11 @@ frmDLink::frmDLink(QWidget* parent)
 void frmDLink::Send() {
   engineValue_ = engineValue_ ? 0 : EngineValue;
   const uint8_t value = engine_->isChecked() ? engineValue_ : Retarder;
-  const auto send = [value, mayBeRefused = value == 0 && !isOn_] {
-    return ecu.Tractor_ABS_D_EngineDatalink(value, 0) == 0 || (mayBeRefused && ecu.WasRefused());
+  const auto send = [value, mayBeOn = mayBeOn_] {
+    const Answer answer = AnswerTo(ecu.Tractor_ABS_D_EngineDatalink(value, 0));
+    const bool isOffAlready = answer == Answer::Refused && value == 0 && !*mayBeOn;
+    if (value ? answer != Answer::Refused : answer == Answer::Accepted) *mayBeOn = value != 0;
+    return answer == Answer::Accepted || isOffAlready;
   };
-  Commands::PostStart(this, send, [=, this](bool taken) {
-    failure_->Show(!taken);
-    if (taken) isOn_ = value != 0;
-  });
+  Commands::PostStart(this, send, [this](bool isSo) { failure_->Show(!isSo); });
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <atomic>
+#include <memory>
+
 #include "apps/common/form.h"
 #include "apps/framework/link/repetition.h"
 
@@ -18,5 +21,6 @@ class frmDLink : public Form {
   FailureLine* failure_;
   Repetition repetition_;
   uint8_t engineValue_ = 0;
-  bool isOn_ = false;  // by the last command that was taken
+  // By the last command that was taken, or may have been. Shared with the commands: Send and Stop don't wait for them.
+  const std::shared_ptr<std::atomic<bool>> mayBeOn_ = std::make_shared<std::atomic<bool>>(false);
 };

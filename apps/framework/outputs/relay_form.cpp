@@ -11,4 +11,5 @@ frmRelay::frmRelay(QWidget* parent, uint8_t code)
                                         .tip = "Turn retarder relay on/off",
                                         .indicatorTip = "Retarder relay on/off indicator",
                                         .code = code}},
-                          .send = SwitchComponent}) {}
+                          .send = SwitchComponent,
+                          .fallsBack = true}) {}

@@ -5,6 +5,7 @@
 #include <QLabel>
 #include <QSignalBlocker>
 #include <QVBoxLayout>
+#include <algorithm>
 
 #include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
@@ -94,22 +95,30 @@ void SwitchTest::Tick() {
   for (const auto& row : rows_)
     if (row.box->checkState() == Qt::Checked) code |= row.output.code;
   if (code == 0 && setup_.oneAtATime) return AskStates();
-  const auto taken = std::make_shared<bool>();
-  const auto send = [=, send = setup_.send, mayBeSo = MayBeSo(code)] {
-    *taken = send(code);
-    return *taken || (mayBeSo && ecu.WasRefused());
+  const auto answer = std::make_shared<Answer>(Answer::None);
+  const auto send = [=, send = setup_.send, isSoAlready = WitnessFor(code)] {
+    *answer = AnswerTo(send(code) ? 0 : 1);
+    return *answer == Answer::Accepted || (*answer == Answer::Refused && isSoAlready());
   };
   Commands::PostStart(this, send, [=, this](bool isSo) {
-    if (*taken) lastTaken_ = {code, Clock::Now()};
+    constexpr int LongestOnMs = 2500;
+    if (*answer != Answer::Refused)
+      last_ = {*answer == Answer::Accepted ? std::optional(code) : std::nullopt, Clock::Now() + LongestOnMs};
     Sent(isSo);
   });
 }
 
-// A control unit may refuse to switch on what is on, or off what is off. Most outputs fall back by themselves.
-bool SwitchTest::MayBeSo(uint8_t code) const {
-  constexpr int LongestOnMs = 2500;
-  const bool hasLapsed = Clock::Now() > lastTaken_.time + LongestOnMs;
-  return code == 0 ? lastTaken_.code == 0 || hasLapsed : code == lastTaken_.code && !hasLapsed;
+// A control unit may refuse to switch on what is on, or off what is off. Where it doesn't report that, the command that
+// it has taken last tells, and for outputs that fall back the time since then.
+std::function<bool()> SwitchTest::WitnessFor(uint8_t code) const {
+  if (setup_.followsState)
+    return [code, switches = setup_.switches] {
+      return std::ranges::all_of(
+          switches, [code](const Switch& output) { return output.state() == int((code & output.code) != 0); });
+    };
+  const bool hasLapsed = Clock::Now() > last_.fallsBackAt;
+  const bool isSo = code == 0 ? last_.code == 0 || (setup_.fallsBack && hasLapsed) : last_.code == code && !hasLapsed;
+  return [isSo] { return isSo; };
 }
 
 void SwitchTest::Sent(bool taken) {
@@ -144,6 +153,7 @@ void SwitchTest::ShowStates(const std::vector<int>& states) {
 }
 
 void SwitchTest::Untick() {
+  last_ = {};  // another vehicle may come back
   for (const auto& row : rows_) {
     const QSignalBlocker notAClick(row.box);
     row.box->setCheckState(Qt::Unchecked);

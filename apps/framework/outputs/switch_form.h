@@ -2,6 +2,7 @@
 
 #include <QColor>
 #include <functional>
+#include <optional>
 #include <vector>
 
 #include "apps/common/form.h"
@@ -34,6 +35,7 @@ struct SwitchSetup {
   bool oneAtATime = false;    // sends the code of the one box that is on, else all their bits together
   bool startsAtOnce = false;  // else at the first click
   bool followsState = false;  // the state has to be asked for, and the boxes show it too, after each command
+  bool fallsBack = false;     // the control unit switches an output off when its command isn't repeated
 };
 
 // Repeats the command for the switched outputs for as long as it is open and the link holds.
@@ -54,7 +56,7 @@ class SwitchTest : public Form {
   void Preset(const Row& row);
   void Clicked(const Row& row);
   void Tick();
-  bool MayBeSo(uint8_t code) const;
+  std::function<bool()> WitnessFor(uint8_t code) const;
   void Sent(bool taken);
   void AskStates();
   void ShowStates(const std::vector<int>& states);
@@ -67,9 +69,9 @@ class SwitchTest : public Form {
   FailureLine* failure_;
   Repetition repetition_;
   struct {
-    uint8_t code = 0;
-    int64_t time = 0;
-  } lastTaken_;
+    std::optional<uint8_t> code;  // nothing: none was taken on this link, or one that may have been wasn't answered
+    int64_t fallsBackAt = 0;      // at the latest
+  } last_;
   bool failed_ = false;
   bool isNewlyClicked_ = false;  // since the last command
 };

@@ -116,12 +116,27 @@ TEST_F(CommandQueue, AControlUnitThatRefusesIsNotAskedForEverAndThatIsSaidOnce) 
   for (const bool isSaidAtOnce : {false, true}) {
     sent.clear();
     messages.clear();
+    Commands::Forgive("stop");
     Commands::SendOwed(Stop());
     if (isSaidAtOnce) Commands::SayOwed("stop");
     PollCycles(10);
     EXPECT_EQ(sent, "sss");
     EXPECT_EQ(messages, QStringList(Commands::SuspensionMayMove));
   }
+}
+
+TEST_F(CommandQueue, WhatCannotBeStoppedIsSaidOnceUntilItIsStartedAnew) {
+  fake.refuses = true;
+  for (int start = 1; start <= 2; ++start) {
+    Commands::Forgive("stop");
+    for (const char* stop : {"a click", "the window closes", "the program ends"}) {
+      Commands::SendOwed(Stop());
+      PollCycles(10);
+      EXPECT_EQ(messages.size(), start) << stop;
+    }
+  }
+  Commands::SayWhatIsLeft();
+  EXPECT_EQ(messages.size(), 2);
 }
 
 TEST_F(CommandQueue, TriesInASilenceAreNoRefusals) {

@@ -7,7 +7,9 @@
 #include <QRadioButton>
 
 #include "apps/common/dialogs.h"
+#include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
+#include "apps/framework/outputs/data_link_form.h"
 #include "apps/framework/outputs/sequence_form.h"
 #include "apps/framework/outputs/switch_form.h"
 #include "testing/windows.h"
@@ -91,6 +93,7 @@ TEST(RunSteps, FailsAStepWhoseWaitTheLinkDidNotOutlast) {
 
 class SwitchTestWindow : public ::testing::Test {
  protected:
+  SwitchTestWindow() { SetLinkUp(true), SetEcuRecognised(true); }
   SwitchSetup LampSwitches() {
     const auto lamp = [this](const char* name, int index) {
       return Switch{.name = name,
@@ -160,6 +163,53 @@ TEST_F(SwitchTestWindow, SwitchesOneAtATimeWhereTheControlUnitWantsIt) {
   EXPECT_EQ(Sent(500), std::vector({4}));
 }
 
+// Long after it was switched on, the control unit refuses to switch it off.
+TEST_F(SwitchTestWindow, TakesARefusedOffForOffOnlyWhereTheOutputIsKnownToBeOff) {
+  enum Before { Taken, Refused, Unanswered, OnAnotherVehicle };
+  const struct {
+    const char* what;
+    Before on;
+    bool fallsBack, isReportedOff, fails;
+  } cases[] = {{"it falls back by itself", Taken, true, false, false},
+               {"it is reported off", Taken, false, true, false},
+               {"it may stay on", Taken, false, false, true},
+               {"it may be on since an earlier window", Refused, false, false, true},
+               {"it may have been switched on", Unanswered, false, false, true},
+               {"what another vehicle has taken tells nothing", OnAnotherVehicle, false, false, true}};
+  for (const auto& [what, on, fallsBack, isReportedOff, staysFailed] : cases) {
+    auto setup = LampSwitches();
+    setup.switches.resize(1);
+    if (!isReportedOff) setup.switches[0].state = {};
+    setup.fallsBack = fallsBack;
+    setup.followsState = isReportedOff;
+    SwitchTest window(nullptr, setup);
+    auto* box = window.findChild<QCheckBox*>("chkA");
+    const auto turn = [&](bool isOn) {
+      if (box->isChecked() != isOn) box->click();
+      Sent(600);
+    };
+    ecu.WasRefused = [on = on] { return on != Unanswered; };
+    fails = on == Refused || on == Unanswered;
+    states[0] = 1;
+    turn(true);
+    if (on == OnAnotherVehicle) {
+      turn(false);
+      SetLinkUp(false);
+      SetLinkUp(true);
+      SetEcuRecognised(true);
+    }
+    ecu.WasRefused = [] { return 1; };
+    fails = true;
+    states[0] = 0;
+    if (on == OnAnotherVehicle) turn(true);
+    turn(false);
+    Sent(5000);
+    EXPECT_EQ(window.findChild<QLabel*>("lblFailure")->text(), staysFailed ? "Critical Error!!" : "") << what;
+    fails = false;
+  }
+  ecu = EcuFunctions();
+}
+
 TEST_F(SwitchTestWindow, FollowsWhatTheControlUnitReports) {
   auto setup = LampSwitches();
   setup.followsState = true;
@@ -170,6 +220,28 @@ TEST_F(SwitchTestWindow, FollowsWhatTheControlUnitReports) {
   EXPECT_TRUE(box->isChecked());
   Sent(300);
   EXPECT_FALSE(box->isChecked());  // it wasn't switched on
+}
+
+TEST(DataLink, TakesARefusedZeroForOffOnlyWhenNothingMayRun) {
+  SetLinkUp(true), SetEcuRecognised(true);
+  for (const auto& [toFifty, staysFailed] :
+       {std::pair(Answer::Accepted, true), {Answer::None, true}, {Answer::Refused, false}}) {
+    ManualClock clock;
+    Answer last = Answer::None;
+    ecu.Tractor_ABS_D_EngineDatalink = [&, toFifty = toFifty](uint8_t value, uint8_t) {
+      last = value ? toFifty : Answer::Refused;
+      return last == Answer::Accepted ? 0 : 1;
+    };
+    ecu.WasRefused = [&] { return last == Answer::Refused; };
+    frmDLink window(nullptr);
+    const auto* failure = window.findChild<QLabel*>("lblFailure");
+    window.findChild<QPushButton*>("cmdSend")->click();
+    clock.Advance(100);
+    EXPECT_EQ(failure->text(), "") << "nothing has run";
+    clock.Advance(2000);
+    EXPECT_EQ(failure->text(), staysFailed ? "Critical Error!!" : "") << int(toFifty);
+  }
+  ecu = EcuFunctions();
 }
 
 }  // namespace

@@ -35,13 +35,13 @@ constexpr const char* BetweenPulses = "00 01 F4 00 00 00 00 00 00 00 00";
 constexpr const char* PumpOn = "00 49 C4 00 00 00 00 00 00 00 00";
 constexpr const char* AllOff = "00 00 00 00 00 00 00 00 00 00 00";
 constexpr uint8_t PumpMode = 4, StopMode = 0;
-constexpr int Pulses = 5, PulseMs = 1000, PumpMs = 10000;
+constexpr int Pulses = 5, PulseMs = 1000;
 
-// What a pattern starts runs no longer than the pump; also what wasn't answered may run.
+// Also what wasn't answered may run.
 bool Send(uint8_t mode, const char* pattern, const RunsUntil& runsUntil) {
   const bool starts = pattern != BetweenPulses && pattern != AllOff;
   const Answer answer = AnswerTo(ecu.ZORL_BleedValve(mode, pattern));
-  if (starts && answer != Answer::Refused) *runsUntil = Clock::Now() + PumpMs;
+  if (starts && answer != Answer::Refused) *runsUntil = Clock::Now() + LongestRunMs;
   if (!starts && answer == Answer::Accepted) *runsUntil = 0;
   return answer == Answer::Accepted;
 }
@@ -71,7 +71,7 @@ std::vector<Step> PumpSteps(const Axle& axle, const RunsUntil& runsUntil) {
   return {{.send = release},
           {.text = T("Activating Pump..."),
            .send = [=] { return Send(PumpMode, PumpOn, runsUntil); },
-           .waitMs = PumpMs,
+           .waitMs = LongestRunMs,
            .clears = true},
           {.send = EcuAnswers}};
 }

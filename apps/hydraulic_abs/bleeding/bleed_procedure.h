@@ -7,6 +7,7 @@
 
 class QPlainTextEdit;
 
+inline constexpr int LongestRunMs = 10000;  // of the pump; then whatever was started has ended by itself
 inline constexpr const char* ValvesMayBeActive =
     "The ECU has not confirmed the stop. Valves or pump may still be active.";
 

@@ -16,7 +16,8 @@ const Output Outputs[] = {
      .stop = "cmdStop",
      .stopBytes = "FE 88 22 00 00 00 00",
      .refuseStop = "refuse 22",
-     .warning = "may still be active"},
+     .warning = "may still be active",
+     .unanswered = {"ignore 22"}},
     {.name = "ValvePulses",
      .vehicle = Bus,
      .entry = "valve",
@@ -31,6 +32,9 @@ const Output Outputs[] = {
 };
 INSTANTIATE_TEST_SUITE_P(Zorl, WhatRepeats, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
 INSTANTIATE_TEST_SUITE_P(Zorl, WhatIsStopped, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Zorl, WhatStopsAtOnce,
+                         ::testing::Values(Outputs[0], With(Outputs[0], "BleedingClosed", "cmdClose")),
+                         ::testing::PrintToStringParamName());
 
 constexpr const char* OtherVehicle = "memory EEPROM 5 11 11";
 const Saving Savings[] = {

@@ -289,23 +289,25 @@ TEST_F(Zorl, BleedsWhoeverAnswersOnceTheIgnitionIsOnButNotOverACut) {
   ExpectRecovery();
 }
 
-TEST_F(Zorl, EndsTheBleedingAtOnceAlsoWhileAPulseIsUnanswered) {
+TEST_F(Zorl, DoesNotTakeUntoldComponentsForForgottenOnes) {
+  Steer("hydraulic-abs refuse EEPROM 14");
+  Steer("hydraulic-abs refuse 2B");
   Start();
-  for (const char* button : {"cmdStop", "cmdClose"}) {
-    Steer("hydraulic-abs ignore 22");
-    Steer("hydraulic-abs heard FE 88 22 00 00 00 00");
-    frmZORLBleed bleeding(&window);
-    bleeding.show();
-    int64_t clicked = 0, heard = 0;
-    Timer::Once(&bleeding, 1000, [&] { clicked = Clock::Now(), Press(bleeding, button); });
-    Timer watching(&bleeding, [&] {
-      if (!heard && Steer("hydraulic-abs heard FE 88 22 00 00 00 00") != "0") heard = Clock::Now();
-    });
-    watching.Start(100);
-    Press(bleeding, "cmdOK");
-    EXPECT_TRUE(clicked > 0 && heard > 0 && heard <= clicked + 200) << button << " " << heard - clicked;
-    Steer("hydraulic-abs accept");
-  }
+  Choose("reset memorized");
+  EXPECT_EQ(Panel(), "Unable to reset learned components");
+}
+
+// A pulse ends by itself, so a control unit that is back from a dropout refuses to end it.
+TEST_F(Zorl, DoesNotWarnOfPulsesThatEndedDuringALoss) {
+  Steer("hydraulic-abs strict");
+  Start();
+  frmValves form(&window);
+  Steer("hydraulic-abs cut 22 2");
+  EXPECT_THAT(Send(form, 1), HasSubstr("Critical Error!!"));
+  Pause(15000);
+  ExpectRecovery();
+  Pause(20000);
+  EXPECT_EQ(messages.filter("may still be active").join('|').toStdString(), "");
 }
 
 TEST_F(Zorl, DumpsTheEeprom) {

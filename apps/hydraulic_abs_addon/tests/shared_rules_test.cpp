@@ -17,7 +17,8 @@ const Output Bleeding = {.name = "Bleeding",
                          .stop = "cmdStop",
                          .stopBytes = "FE 88 22 00 00 00 00",
                          .refuseStop = "refuse 22",
-                         .warning = "may still be active"};
+                         .warning = "may still be active",
+                         .unanswered = {"ignore 22"}};
 const Output Repeated[] = {
     {"DataLink", AddOn, "dlink", {"cmdSend"}, "FE 88 21", "cmdStop"},
     {"Relay", AddOn, "relay", {"chkRelay"}, "FE 88 27 0A", "cmdCancel"},
@@ -26,6 +27,9 @@ const Output Repeated[] = {
 };
 INSTANTIATE_TEST_SUITE_P(ZorlE, WhatRepeats, ::testing::ValuesIn(Repeated), ::testing::PrintToStringParamName());
 INSTANTIATE_TEST_SUITE_P(ZorlE, WhatIsStopped, ::testing::Values(Bleeding), ::testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(ZorlE, WhatStopsAtOnce,
+                         ::testing::Values(Bleeding, With(Bleeding, "BleedingClosed", "cmdClose")),
+                         ::testing::PrintToStringParamName());
 
 constexpr const char* OtherVehicle = "memory serial-number 0 11 11 11";
 const Saving Savings[] = {

@@ -14,7 +14,7 @@ HydraulicBrakeStatus UnknownBrake() {
   std::ranges::fill(status.WheelSpeedRpm, NotMeasured);
   for (auto* value :
        {&status.ParkBrakeSwitchRaw, &status.FootBrakeSwitchRaw, &status.FrontAxlePressure, &status.RearAxlePressure,
-        &status.BrakeLampState, &status.LowFluidState, &status.SecondaryBrakeState})
+        &status.BrakeLampState, &status.LowFluidState, &status.SecondaryBrakeState, &status.RetarderRelayLearned})
     *value = NotMeasured;
   return status;
 }

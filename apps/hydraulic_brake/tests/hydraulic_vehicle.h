@@ -28,7 +28,10 @@ class HydraulicVehicle : public SimulatedVehicle {
     for (const char* program : {"Brannock.exe", "ZORL.exe", "ZORL_E.exe"}) Programs::Register(program, "none", {});
     unit = vehicle == Vehicles::HydraulicBrake ? "hydraulic-brake" : "hydraulic-addon";
   }
-  ~HydraulicVehicle() override { Translation::SetLanguage(Translation::Native); }
+  ~HydraulicVehicle() override {
+    Translation::SetLanguage(Translation::Native);
+    ecu = EcuFunctions();  // in place of what the test has put there
+  }
 
   // Commands to the unit, parted by semicolons.
   std::string Unit(const QString& commands) {

@@ -196,6 +196,13 @@ TEST_F(PowerBrake, ForgetsTheRetarderRelayAndKeepsItsAccess) {
   EXPECT_TRUE(Until([&] { return !learned->isChecked(); }));
 }
 
+TEST_F(PowerBrake, DoesNotTakeAnUntoldRetarderRelayForAForgottenOne) {
+  Unit("refuse EEPROM 0x5D; refuse 23");
+  Start();
+  Choose("reset memorized");
+  EXPECT_EQ(Panel(1), "Unable to reset learned components");
+}
+
 TEST_F(PowerBrake, ServesEachMenuEntry) {
   Start();
   Pause(3000);

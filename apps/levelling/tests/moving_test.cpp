@@ -227,7 +227,7 @@ TEST_F(Moving, TellsOfRefusals) {
     EXPECT_EQ(Said(), StillMoving) << "it is given up by now";
   });
   Pause(10000);
-  EXPECT_EQ(Said(), StillMoving);
+  EXPECT_EQ(Said(), "") << "closing tries again, and says nothing new";
 
   Unit("accept");
   InModal("RaiseLower", [&](QWidget& form) {
@@ -236,13 +236,15 @@ TEST_F(Moving, TellsOfRefusals) {
   });
 }
 
-TEST_F(Moving, ShowsARefusedStopInEachWindowAndWarnsAtEachClose) {
+TEST_F(Moving, ShowsARefusedStopInEachWindowAndWarnsOnceOfEachMovement) {
   Unit("refuse 32");
-  InModal("RaiseLower", [&](QWidget& form) { Click(form, {"cmdLower"}); });
   for (const char* key : {"RaiseLower", "Calibrate"}) {
+    InModal("RaiseLower", [&](QWidget& form) { Click(form, {"cmdLower"}); });
     Pause(10000);
     EXPECT_EQ(Said(), StillMoving) << key;
     InModal(key, [&](QWidget& form) { EXPECT_TRUE(ShowsFailure(form)) << key; });
+    Pause(10000);
+    EXPECT_EQ(Said(), "") << key;
   }
   auto& form = Open<frmKIVCalPressure>("pressure");
   Unit("accept");

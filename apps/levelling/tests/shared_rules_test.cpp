@@ -42,6 +42,17 @@ const Output Movements[] = {
 INSTANTIATE_TEST_SUITE_P(Levelling, WhatRepeats, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
 INSTANTIATE_TEST_SUITE_P(Levelling, WhatIsStopped, ::testing::ValuesIn(Movements), ::testing::PrintToStringParamName());
 
+// Its start, or polls.
+Output AtStrictUnit(Output row) {
+  row.vehicle.prepare = {"strict"};
+  row.unanswered = {"ignore 31", "ignore 30"};
+  return row;
+}
+INSTANTIATE_TEST_SUITE_P(Levelling, WhatStopsAtOnce,
+                         ::testing::Values(AtStrictUnit(Raising("Fentor", Truck, "RaiseLower")),
+                                           AtStrictUnit(Raising("Garvik", Trailer, "RaiseLower"))),
+                         ::testing::PrintToStringParamName());
+
 // Movements last until the end of their way, which the second height calibration needs for its low level.
 Work SoundWorkOf(const char* name, const ProgramAtVehicle& vehicle, const char* curve) {
   return {name,

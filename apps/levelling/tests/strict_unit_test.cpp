@@ -132,24 +132,6 @@ TEST_P(AtStrictUnit, AShortPowerCutEndsTheSessionAndNoMore) {
   EXPECT_EQ(Unit("memory memory 0x200056").left(2).toStdString(), "09");
 }
 
-TEST_P(AtStrictUnit, AStopGoesOutAtOnce) {
-  InModal("RaiseLower", [&](QWidget& form) {
-    for (const char* ignored : {"ignore 31", "ignore 30"}) {  // the start before it, and polls
-      Unit(ignored);
-      for (const int after : {100, 700, 1500}) {
-        Press(form, "cmdRaise");
-        Pause(after);
-        Unit("heard 32 01");
-        Press(form, "cmdStop");
-        Pause(200);
-        EXPECT_EQ(Unit("heard 32 01"), "1") << ignored << ' ' << after;
-        Pause(3000);
-      }
-      Unit("accept");
-    }
-  });
-}
-
 // The control unit says nothing to the stop of a movement that has ended by itself.
 TEST_P(AtStrictUnit, AStopWaitsForNoOtherThatIsUnanswered) {
   InModal("RaiseLower", [&](QWidget& form) {

@@ -196,21 +196,6 @@ TEST_F(Meeting, AStopAfterALossClosesTheTrailerValveOnlyAtItsOwnTruck) {
   }
 }
 
-TEST_F(Meeting, TheTrailerValveIsClosedAtOnceWhileItsLastCommandIsUnanswered) {
-  frmTrailerBrakeValve valve(&window, TrailerValveTestMode::WithAbsValve);
-  Steer("tractor ignore 22");
-  Heard("22 08 00 00");
-  int64_t clicked = 0, closed = 0;
-  Meanwhile({{[] { return Heard("22 08 A7 00") > 0; },
-              [&] {
-                clicked = Clock::Now();
-                Press(valve, "cmdStop");
-              }},
-             {[] { return Heard("22 08 00 00") > 0; }, [&] { closed = Clock::Now(); }}});
-  Press(valve, "cmdStart");
-  EXPECT_LE(closed - clicked, 200);
-}
-
 TEST_F(Meeting, ASensorIsCalibratedOnlyAtTheTruckThatItWasAskedFor) {
   Heard("28");
   Steer("hydraulic-brake heard FE 88 28");

@@ -39,6 +39,14 @@ const Output Stopped[] = {
 };
 INSTANTIATE_TEST_SUITE_P(Abs, WhatIsStopped, ::testing::ValuesIn(Stopped), ::testing::PrintToStringParamName());
 
+Output FromItsFirstCommand(Output row) {
+  row.startBytes = "FE 88 22 08 A7 00";
+  row.unanswered = {"ignore 22"};
+  return row;
+}
+INSTANTIATE_TEST_SUITE_P(Abs, WhatStopsAtOnce, ::testing::Values(FromItsFirstCommand(Stopped[0])),
+                         ::testing::PrintToStringParamName());
+
 const Work Works[] = {
     {"Valves",
      Truck,

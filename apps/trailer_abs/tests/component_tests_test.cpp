@@ -6,6 +6,7 @@
 #include "apps/trailer_abs/sensor_orientation.h"
 #include "apps/trailer_abs/tests/simulated_trailer.h"
 #include "apps/trailer_abs/tests/trailer_record.h"
+#include "testing/fake_ecu.h"
 
 namespace {
 
@@ -78,13 +79,15 @@ TEST_F(Truck, FailsAValveWhoseLastPulseIsRefusedLate) {
 }
 
 TEST_F(OlderTrailer, FailsTheValveTestWhenTheLinkIsLost) {
-  Unit("cut 22 15 10000");
-  In("valve", [&] {
-    EXPECT_FALSE(Find("optValve2")->isEnabled());
-    Click("cmdSend");
-    EXPECT_TRUE(Shown("txtStatus").endsWith("  Critical Error!!"));
-  });
-  EXPECT_TRUE(Recovers());
+  for (const int pulse : {15, 16}) {  // the last one
+    Unit(QString("cut 22 %1 10000").arg(pulse));
+    In("valve", [&] {
+      EXPECT_FALSE(Find("optValve2")->isEnabled());
+      Click("cmdSend");
+      EXPECT_TRUE(Shown("txtStatus").endsWith("  Critical Error!!")) << pulse;
+    });
+    EXPECT_TRUE(Recovers());
+  }
 }
 
 TEST_F(Truck, DrivesNothingAfterALossUntilANewClick) {
@@ -203,6 +206,7 @@ class Orientation : public SimulatedVehicle {
   QString Instruction() const { return window->findChild<QLabel*>("textInstructions")->text(); }
   std::optional<SensorOrientationResult> Verdict() { return window->close(), results.orientation; }
 
+  FakeEcu connected;
   TestResults results;
   std::optional<frmSensorOrientation> window;
 };

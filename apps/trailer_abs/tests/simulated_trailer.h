@@ -6,6 +6,7 @@
 #include <QKeyEvent>
 #include <QPlainTextEdit>
 
+#include "apps/framework/link/ecu.h"
 #include "apps/framework/link/link.h"
 #include "apps/framework/main_window/error_form.h"
 #include "apps/trailer_abs/main_window.h"
@@ -23,6 +24,7 @@ class SimulatedTrailer : public SimulatedVehicle {
     Registry::SetProtocol("J1708");
     window.Start();
   }
+  ~SimulatedTrailer() override { ecu = EcuFunctions(); }
 
   bool Offers(const char* key) const { return window.findChild<QAction*>(key)->isEnabled(); }
   void Choose(const char* key) {

@@ -85,6 +85,7 @@ void frmSensorOrientation::BeforeFirstRun() {
 // It waits for the further tries, too. The window is a step of an operation, whose end the warning must not wait for.
 bool frmSensorOrientation::AfterRun(const LinkWatch& link) {
   constexpr const char* Debt = "wheels released";
+  Commands::Forgive(Debt);  // that of an earlier run
   const auto isReleased = std::make_shared<std::atomic<bool>>();
   const auto release = [=] { return *isReleased = ECU_TrailerNKT::ReleaseWheels(link); };
   if (Commands::SendOwed({Debt, "The wheels may still be braked.", release})) return true;

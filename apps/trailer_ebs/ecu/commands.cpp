@@ -133,14 +133,17 @@ void KwpStartSession(QWidget* window) {
 bool ResetAndWait() {
   if (!Tried(ecu.ResetECU)) return false;
   Broadcasts::WereReset();
-  KwpStartSession();
   AwaitFaults(15000);
+  KwpStartSession();
   return true;
 }
 
 void ResetAndWait(QWidget* window) {
-  ShowInPanel(window, T("Resetting the ECU..."));
-  ShowInPanel(window, ResetAndWait() ? QString() : T("The ECU was not reset."));
+  const auto show = [window](const char* text) {
+    QMetaObject::invokeMethod(window, [=] { ShowInPanel(window, *text ? T(text) : QString()); });
+  };
+  show("Resetting the ECU...");
+  show(ResetAndWait() ? "" : "The ECU was not reset.");
 }
 
 // The cycle of polls that is under way may be past the faults.

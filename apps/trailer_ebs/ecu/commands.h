@@ -28,10 +28,10 @@ std::optional<int> ReadWord(int address, uint8_t bytes = 2);
 Answer KwpStartSession();
 void KwpStartSession(QWidget* window);
 
-// When the ECU has taken the reset, it opens the session again, and returns as soon as the faults have been read again,
-// after 15 s at most.
+// When the ECU has taken the reset, it waits until the faults have been read again, 15 s at most, and opens the session
+// again.
 bool ResetAndWait();
-void ResetAndWait(QWidget* window);
+void ResetAndWait(QWidget* window);  // the same, told in its panel; also in the background
 void AwaitFaults(int64_t longest);  // until they have been asked for anew
 
 void StopBroadcast(QWidget* window);

@@ -2,7 +2,6 @@
 
 #include <QWidget>
 
-#include "apps/common/translation.h"
 #include "apps/framework/link/commands.h"
 #include "apps/trailer_ebs/ecu/commands.h"
 #include "apps/trailer_ebs/ecu/connected_trailer.h"
@@ -31,8 +30,7 @@ FaultProfile TrailerEbsFaultProfile(ConnectedTrailer& trailer, QWidget* mainWind
   };
   profile.clear = [mainWindow](const FaultRecord*) {
     const bool cleared = ECU_TrailerNKT::ClearFaults();
-    if (!ECU_TrailerNKT::ResetAndWait())
-      QMetaObject::invokeMethod(mainWindow, [mainWindow] { ShowInPanel(mainWindow, T("The ECU was not reset.")); });
+    ECU_TrailerNKT::ResetAndWait(mainWindow);
     return cleared;
   };
   profile.print = [&trailer](QWidget* window) { PrintEolReport(window, trailer, EolReportKind::Faults); };

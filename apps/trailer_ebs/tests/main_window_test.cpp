@@ -165,7 +165,11 @@ TEST_F(MainWindow, FaultsAreKnownAgainWhenAResetReturns) {
 
   In<frmFaults>(2000, [this](auto& form) {
     EXPECT_TRUE(Text(form, "txtRepair").startsWith("Push sensor into holding block"));
-    Timer::Once(&form, 4000, [] { Ebs("fault 254 11"); });
+    Timer::Once(&form, 4000, [&] {
+      EXPECT_EQ(Text(form, "txtRepair"), "Reading the faults...");
+      EXPECT_EQ(Panel(), "Resetting the ECU...");
+      Ebs("fault 254 11");
+    });
     Press(form, "cmdClearAll");
     const auto* grid = form.template findChild<QTableWidget*>();
     EXPECT_EQ(grid->rowCount(), 1);
@@ -173,6 +177,19 @@ TEST_F(MainWindow, FaultsAreKnownAgainWhenAResetReturns) {
     Press(form, "cmdExit");
   });
   Choose("faults");
+}
+
+// A strict ECU is away for 3 s more while the session is opened again.
+TEST_F(MainWindow, FaultsAreReadFirstBehindAReset) {
+  Ebs("strict");
+  Start();
+  bool isChecked = false;
+  Timer::Once(window.get(), 11000, [&] {
+    isChecked = true;
+    EXPECT_EQ(Box("txtExistingFaults"), "None");
+  });
+  Choose("reset");
+  EXPECT_TRUE(isChecked) << "it was over before";
 }
 
 TEST_F(MainWindow, FaultThatHasHealedIsNoneThatExists) {
@@ -206,6 +223,21 @@ TEST_F(MainWindow, FaultsThatTheEcuWithholdsAreNotNone) {
   shows("None", "Sensor c air gap");
   Ebs("ignore 18");
   shows("N/A", "Sensor c air gap.*The faults could not be read");
+}
+
+TEST_F(MainWindow, SpeedsOfSensorsThatAreNotFittedAreNotMissing) {
+  const auto colour = [this](const char* box) {
+    return window->findChild<QWidget*>(box)->palette().color(QPalette::Base);
+  };
+  Ebs("strict");
+  Configure(OneModulator);
+  Start();
+  ExpectBoxes({{"txtSpeed3", " 0"}, {"txtSpeed4", "N/A"}});
+  EXPECT_EQ(colour("txtSpeed4"), Qt::white);
+  Ebs("refuse routine 0x0B");
+  ExpectBoxes({{"txtSpeed3", "N/A"}, {"txtSpeed4", "N/A"}});
+  EXPECT_NE(colour("txtSpeed3"), Qt::white);
+  EXPECT_EQ(colour("txtSpeed4"), Qt::white);
 }
 
 TEST_F(MainWindow, ValuesThatTheEcuWithholdsAreNotLive) {

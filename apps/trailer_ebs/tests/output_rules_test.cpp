@@ -31,4 +31,17 @@ const Output Stopped[] = {
 };
 INSTANTIATE_TEST_SUITE_P(KORV, WhatIsStopped, ::testing::ValuesIn(Stopped), ::testing::PrintToStringParamName());
 
+// The wheels are released before anything else.
+Output Releasing(const char* name, const char* stop) {
+  Output row = With(Stopped[1], name, stop);
+  row.startBytes = "31 06 00";
+  row.stopBytes = "31 06 01 00";
+  row.unanswered = {"ignore 31"};
+  return row;
+}
+INSTANTIATE_TEST_SUITE_P(KORV, WhatStopsAtOnce,
+                         ::testing::Values(Releasing("SensorTest", "StopButton"),
+                                           Releasing("SensorTestClosed", "CloseButton")),
+                         ::testing::PrintToStringParamName());
+
 }  // namespace

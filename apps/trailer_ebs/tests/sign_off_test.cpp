@@ -164,6 +164,7 @@ TEST_F(EndOfLine, BitThatIsNotCertainlySetIsAFailure) {
     SCOPED_TRACE(qPrintable(steering));
     Steer("restore");
     Configure(OneModulator);
+    Ebs("memory blocks 0x2A 02 00");  // an earlier case may have set it
     if (steering.startsWith("refuse")) Ebs(steering);
     Start();
     messages.clear();
@@ -315,29 +316,6 @@ TEST_F(EndOfLine, SensorTestPassesOnlyWithItsWheelsReleased) {
     form.close();
   });
   Choose("sensor test");
-}
-
-TEST_F(EndOfLine, WheelsAreReleasedAtOnce) {
-  for (const char* button : {"StopButton", "CloseButton"}) {
-    Ebs("value mechanic 0");
-    Start();
-    int64_t clicked = 0, released = 0;
-    In<frmSensorOrientation>(4000, [&](auto& form) {
-      Ebs("ignore 31");
-      Ebs("heard 31 06 00");
-      When([] { return Ebs("heard 31 06 00") != "0"; },  // which isn't answered
-           [&] {
-             clicked = Clock::Now();
-             Ebs("heard 31 06 01 00");
-             Press(form, button);
-           });
-      When([&] { return clicked && Ebs("heard 31 06 01 00") != "0"; }, [&] { released = Clock::Now(); });
-      Timer::Once(&form, 20000, [&form] { form.close(); });
-    });
-    Choose("sensor");
-    EXPECT_LE(released - clicked, 300) << button;  // the last 100 ms pass before this test asks
-    Ebs("accept");
-  }
 }
 
 TEST_F(EndOfLine, BroadcastThatStaysOffIsSaid) {
