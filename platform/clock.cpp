@@ -85,10 +85,12 @@ bool IsAsleep(const ClockThread* thread) {
 
 // Under the shared lock: whether a thread may still do something at the present time. Wakes it when its wait is over.
 bool IsBusy(ClockThread* thread) {
-  thread->blocked = thread->blocked && IsAsleep(thread);
-  if (!thread->waits) return !thread->blocked;
-  const std::unique_lock lock(*thread->mutex, std::try_to_lock);
-  if (!lock) return !thread->blocked;
+  std::unique_lock<std::mutex> lock;
+  if (thread->waits) lock = std::unique_lock(*thread->mutex, std::try_to_lock);
+  if (!lock) {  // only now: it may just have got what it was blocked by
+    thread->blocked = thread->blocked && IsAsleep(thread);
+    return !thread->blocked;
+  }
   thread->blocked = false;
   if (thread->era == shared.era && thread->due > shared.now && !(*thread->done)()) return false;
   thread->waits = false;
@@ -103,9 +105,11 @@ bool LetThreadsWork() {
   constexpr std::chrono::microseconds BetweenLongLooks(50);
   const ClockThread& self = ThisThread();
   std::unique_lock lock(shared.mutex);
-  for (int looks = 0, asleep = 0;; ++looks) {
+  for (int looks = 0, asleep = 0, idle = 0;; ++looks) {
     for (ClockThread* thread : shared.threads) thread->busy = thread != &self && IsBusy(thread);
-    if (std::ranges::none_of(shared.threads, &ClockThread::busy)) break;
+    idle = std::ranges::none_of(shared.threads, &ClockThread::busy) ? idle + 1 : 0;
+    // What blocks a thread may just have been the lock that is held here, so it gets a second look.
+    if (idle > 1 || (idle == 1 && std::ranges::none_of(shared.threads, &ClockThread::blocked))) break;
     lock.unlock();
     if (looks < ShortLooks)
       std::this_thread::yield();
