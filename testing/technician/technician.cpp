@@ -72,7 +72,7 @@ void Work() {
   }
 }
 
-void Begin() { QMetaObject::invokeMethod(qApp, Work, Qt::QueuedConnection); }
+void Begin() { QMetaObject::invokeMethod(QCoreApplication::instance(), Work, Qt::QueuedConnection); }
 
 }  // namespace
 
