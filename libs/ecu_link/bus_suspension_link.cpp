@@ -1,5 +1,7 @@
 #include "libs/ecu_link/bus_suspension_link.h"
 
+#include "platform/clock.h"
+
 namespace {
 
 const Profile BusSuspensionProfile = {
@@ -40,8 +42,7 @@ BusSuspensionLink::BusSuspensionLink(BusSuspensionStatus& status)
 
 std::vector<RequestTemplate> BusSuspensionLink::IdentifyRequests() {
   const int base = status_.IdWordBase;
-  // The first answer after a pause may still be the word that was read before.
-  return {{0x02}, {0x14, base + 1}, {0x14, base + 1}, {0x14, base + 2}, {0x14, base + 3}, {0x14, base + 4}, {0x08}};
+  return {{0x02}, {0x14, base + 1}, {0x14, base + 2}, {0x14, base + 3}, {0x14, base + 4}, {0x08}};
 }
 
 std::vector<RequestTemplate> BusSuspensionLink::PollRequests() {
@@ -95,6 +96,12 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
       break;
   }
   return true;
+}
+
+// The first answer to a read behind a pause of a second may still be the word before.
+bool BusSuspensionLink::IsStale(View answer) {
+  constexpr int ShortPause = 800;
+  return answer[0] == 0x14 && Clock::Now() - std::exchange(wordCame_, Clock::Now()) > ShortPause;
 }
 
 // Three words hold part number and date, which are shown when the fourth has come. A date without a year asks for the

@@ -22,12 +22,14 @@ class BusSuspensionLink : public EcuLink {
   std::vector<RequestTemplate> IdentifyRequests() override;
   std::vector<RequestTemplate> PollRequests() override;
   bool DecodeReply(View request, const Data& data) override;
+  bool IsStale(View answer) override;
   void FaultCountsChanged(int active, int inactive) override;
 
  private:
   bool DecodeIdentityWord(uint8_t address, const Data& data);
 
   BusSuspensionStatus& status_;
+  int64_t wordCame_ = 0;  // the last one
   IdentityWords identity_;
   std::optional<int> partWord_;  // the first of three, once the control unit has told where they lie
 };

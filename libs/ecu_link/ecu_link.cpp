@@ -31,6 +31,7 @@ EcuLink::EcuLink(ConnectType type, Profile profile, std::unique_ptr<WireForm> wi
       type_(type),
       wire_(wire ? std::move(wire) : std::make_unique<WireForm>(this->profile.ecuMid)),
       settings_(this->profile.settings),
+      identity_(this->profile.tellWho),
       unanswered_(this->profile.repeatedBytes) {}
 
 int EcuLink::Open(std::unique_ptr<Rp1210Binder> driver, const Rp1210Binder::Client& client, WindowHandle window) {
@@ -94,7 +95,7 @@ void EcuLink::Interrupt() {
   ++interruptions_;
   const bool isStop = command_ && command_->request.haste == Haste::Stop;
   if (command_ && !isStop && !command_->isSent) command_.reset();
-  if (pending_ && pending_->command && !isStop) pending_->mostSends = 1;
+  if (pending_ && pending_->command && !isStop) pending_->mostSends = 0;
   changed_.notify_all();
 }
 
@@ -120,7 +121,8 @@ EcuLink::Answer EcuLink::Exchange(const RequestTemplate& request, int wait) {
   wasRefused = false;
   std::unique_lock lock(mutex_);
   const auto isOver = [&, began = operationBegan.value_or(interruptions_)] {
-    return closed_ || (!isStop && (isStopExpected_ || interruptions_ != began));
+    const bool isBarred = isStopExpected_ || interruptions_ != began || (lossPosted_ && !request.isHarmless);
+    return closed_ || (!isStop && isBarred);
   };
   if (!(isStop ? TakeTurn(lock) : AwaitTurn(lock, request.sendWithin, isOver))) return {};
   if (request.sendWithin) wait -= int(Clock::Now() - called);
@@ -164,7 +166,7 @@ std::optional<Data> EcuLink::Run(const RequestTemplate& request, int wait) {
 
 int EcuLink::ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& second) {
   first = second = 0;
-  const auto answer = Run(request);
+  const auto answer = Read(request);
   if (!answer || answer->size() < 2) return 1;
   first = (*answer)[0];
   second = (*answer)[1];
@@ -200,7 +202,10 @@ int EcuLink::Unlock(const SecurityAccess& access) {
   if (access.isHighFirst) std::ranges::reverse(*key);
   keyRequest.bytes.insert(keyRequest.bytes.end(), key->begin(), key->end());
   const bool isOpen = std::ranges::count(seed, 0) == ptrdiff_t(seed.size());
-  return Run(keyRequest) || (isOpen && WasRefused()) ? 0 : 1;
+  const bool wasAwaited = !isLockOpen_.exchange(false);
+  const bool isTaken = Run(keyRequest).has_value(), isRefused = isOpen && WasRefused();
+  isLockOpen_ = isOpen && (isTaken || (isRefused && wasAwaited));
+  return isTaken || isRefused ? 0 : 1;
 }
 
 // A control unit that refuses may have nothing to clear, so its list is read anew in any case.
@@ -221,7 +226,7 @@ bool EcuLink::Identify() {
 bool EcuLink::WaitForIdentification(std::unique_lock<std::mutex>& lock) {
   const auto hasEnded = [this] { return !identifyWanted_ || closed_; };
   const bool ended = Clock::WaitFor(changed_, lock, IdentifyTime, hasEnded) ||
-                     (!told_.empty() && Clock::WaitFor(changed_, lock, GapTime, hasEnded));
+                     (identity_.HasAnswers() && Clock::WaitFor(changed_, lock, GapTime, hasEnded));
   identifyWanted_ = false;
   changed_.notify_all();
   return ended && !closed_;
@@ -339,18 +344,15 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
     EndAnswered({.id = uint8_t(pid), .data = accepted ? std::optional(data) : std::nullopt});
 }
 
-// The identity ends the step that waits, unless it is the late answer to an earlier one.
+// The identity ends the step or the marker that waits, unless it is the late answer to an earlier one.
 bool EcuLink::TakeIdentitySections(const Data& data) {
-  const bool isQuestion = !identifying_ && pending_ && std::ranges::count(inQuestion_, pending_->request.bytes) > 0;
-  const auto command = isQuestion ? pending_->request.bytes[0] : DecodeIdentitySections(data);
+  const auto command = DecodeIdentitySections(data);
   if (!command || data.size() < 2) return false;
-  const Verdict verdict = StrikeOff(Bytes{*command}, pending_ ? pending_->CommandBytes() : View());
-  if (!pending_ || verdict.answer != Verdict::Trusted) return true;
-  const Data ordinary(View(data).subspan(2));  // as DecodeReply takes it
-  const Bytes step = pending_->request.bytes;
-  if (identifying_) stepAnswers_[step] = ordinary;
-  if (identifying_ || isQuestion) EndAnswered({.id = *command, .data = data});
-  if (isQuestion) Recognise(step, ordinary);
+  const View awaited = pending_ ? pending_->CommandBytes() : View();
+  const Verdict verdict = unanswered_.StrikeOff(Bytes{*command}, awaited, now_);
+  const bool isAwaited = !awaited.empty() && awaited[0] == *command && !pending_->command;
+  if (isAwaited && verdict.answer == Verdict::Trusted)
+    EndAnswered({.id = *command, .data = Data(View(data).subspan(2))});  // as DecodeReply takes it
   return true;
 }
 
@@ -362,7 +364,8 @@ void EcuLink::TakeReply(View data) {
     if (!awaited.empty()) AwaitNextPart();
     return;
   }
-  const Verdict verdict = StrikeOff(*answer, awaited);
+  const Verdict verdict = unanswered_.StrikeOff(*answer, awaited, now_);
+  const bool isStale = !answer->empty() && IsStale(*answer);
   // Where silence means success, no refusal may be overlooked, whatever it names.
   const bool isRefusal = !answer->empty() && ((*answer)[0] == Reply::Refuses || (*answer)[0] == Kwp::Refusal);
   if (isRefusal && !awaited.empty() && pending_->request.doneWhenSilent) return EndAnswered({.id = (*answer)[0]});
@@ -377,13 +380,8 @@ void EcuLink::TakeReply(View data) {
     awayUntil_ = 0;
   }
   if (awaited.empty()) return;
-  if (verdict.answer == Verdict::Trusted) TakePendingsReply(*answer);
+  if (verdict.answer == Verdict::Trusted) isStale ? AskAgain() : TakePendingsReply(*answer);
   if (verdict.answer == Verdict::Doubtful) TakeDoubtfulReply(*answer);
-}
-
-EcuLink::Verdict EcuLink::StrikeOff(View answer, View awaited) {
-  lastMarker_.clear();
-  return unanswered_.StrikeOff(answer, awaited, now_);
 }
 
 // It is as if none had come. Only, a command that may have been refused isn't repeated: it fails unless another answer
@@ -394,6 +392,12 @@ void EcuLink::TakeDoubtfulReply(View answer) {
     sendAt_ = now_ + profile.gap;
   else if (pending_->command && ReadReply(pending_->request, answer).kind == Reply::Refused)
     pending_->mostSends = pending_->sends;
+}
+
+void EcuLink::AskAgain() {
+  --pending_->sends;
+  sendAt_ = now_ + profile.gap;
+  if (pending_->command) pending_->command->deadline = std::max(pending_->command->deadline, now_ + CommandTime);
 }
 
 void EcuLink::TakePendingsReply(View answer) {
@@ -408,22 +412,19 @@ void EcuLink::TakePendingsReply(View answer) {
   } else if (reply.kind == Reply::Pending) {
     pending_->mostSends = 1;
     Await(pending_->command ? AnnouncedTime : pending_->wait);
-  } else if (pending_->isMarker) {
-    const Bytes step = request.bytes;
-    EndAnswered({});
-    Recognise(step, reply.data);
   } else if (reply.kind == Reply::Refused) {
-    OnRefused(request.bytes);
+    if (request.isSlow) isLockOpen_ = false;
+    if (!pending_->isMarker) OnRefused(request.bytes);
     EndAnswered({.id = answer[0]});
+  } else if (pending_->isMarker) {
+    EndAnswered({.id = answer[0], .data = Data(reply.data)});
   } else {
-    if (reply.kind == Reply::Answered) RememberAsMarker();
     try {
       const Data data(reply.data);
       const bool isDecoded =
           reply.kind == Reply::Accepted ? DecodeAcceptance(request.bytes) : DecodeReply(request.bytes, data);
       const Answer whole = {.id = answer[0], .data = data};
-      if (identifying_ && !pending_->command) stepAnswers_[request.bytes] = data;
-      if (identifying_ && !isDecoded) told_.insert(request.bytes);  // often enough in one round
+      if (IsStep() && !isDecoded) identity_.Take(request.bytes, data, false);  // often enough in one round
       if (isDecoded && !AnnouncesSeed(whole)) EndAnswered(whole);
     } catch (const std::out_of_range&) {
     }
@@ -449,13 +450,6 @@ void EcuLink::Await(int longest) {
   Command& command = *pending_->command;
   sendAt_ = std::min(sendAt_, command.called + LongestCommand);
   command.deadline = std::max(command.deadline, sendAt_ + profile.gap);
-}
-
-void EcuLink::RememberAsMarker() {
-  const RequestTemplate& request = pending_->request;
-  if (!pending_->command && !OtherMarkers() &&
-      std::ranges::count(answeredReads_, request.bytes, &RequestTemplate::bytes) == 0)
-    answeredReads_.push_back(request);
 }
 
 void EcuLink::AwaitNextPart() {
@@ -517,8 +511,8 @@ bool EcuLink::IsSilentAt(int64_t time) const {
 void EcuLink::Supervise() {
   constexpr int Dropout = 1750;     // more patience with one that was there a moment ago
   constexpr int Replugging = 2000;  // the cable may be at another vehicle then
-  const int64_t time = identifying_ && !told_.empty() ? now_ - Dropout : now_;
-  if (!lossPosted_ && now_ - lastHeard_ > std::min(profile.silence, Replugging)) inQuestion_ = profile.tellWho;
+  const int64_t time = identifying_ && identity_.HasAnswers() ? now_ - Dropout : now_;
+  if (!lossPosted_ && now_ - lastHeard_ > Replugging) identity_.Doubt();
   if (pauses_ > 0 ? now_ - lastHeard_ > profile.silence : IsSilentAt(time) && unanswered_.IsSureOneOverdue(now_))
     LinkIsLost();
 }
@@ -533,23 +527,17 @@ bool EcuLink::IsSureOfAnswer(const RequestTemplate& request, Role role) const {
 // Behind a silence that wasn't told as a loss, and before anything but a stop goes out, the control unit tells again
 // what it told about itself at the identification.
 std::optional<RequestTemplate> EcuLink::Question() {
-  for (const Bytes& step : inQuestion_)
-    if (stepAnswers_.contains(step) && MaySend(step)) return step;
-  return std::nullopt;
+  const auto step = identity_.Question();
+  return step && MaySend(*step) ? std::optional<RequestTemplate>(*step) : std::nullopt;
 }
 
-void EcuLink::Recognise(const Bytes& step, View answer) {
-  const auto told = stepAnswers_.find(step);
-  if (!std::erase(inQuestion_, step) || told == stepAnswers_.end() || std::ranges::equal(answer, told->second)) return;
-  if (identifying_) EndIdentification();
-  LinkIsLost();
-}
-
+// One that has said nothing to its identification has as much time again.
 void EcuLink::LinkIsLost() {
-  inQuestion_.clear();
-  if (identifying_) return EndIdentification();
+  const bool wasThere = !identifying_ || identity_.HasAnswers();
+  if (identifying_) EndIdentification();
+  identity_.ForgetDoubt();
   cycleAnswered_ = false;
-  if (lossPosted_) return;
+  if (lossPosted_ || !wasThere) return;
   lossPosted_ = true;
   Interrupt();  // what was asked of this control unit must not reach another one
   isLockOpen_ = false;
@@ -576,7 +564,6 @@ void EcuLink::Send() {
   } else if (pending_ && !MayRepeat()) {
     isAfterDoubt = pending_->isInDoubt && pending_->Part() == Role::Own && !identifying_ && !command_;
     if (pending_->isMarker) CountMissedMarker();
-    isLockOpen_ |= pending_->request.seedAt >= 0 && pending_->ifSilent.data && !IsWithdrawn();
     EndRequest(Answer(pending_->ifSilent));
   } else if (pending_ && pending_->request.haste != Haste::Stop && !identifying_ && Question()) {
     if (pending_->command) pending_->command->isSent = false;
@@ -591,7 +578,7 @@ void EcuLink::Send() {
 // is proved lost, by the answer to a marker that was sent behind it. In a silence a marker takes the place of all that
 // may be repeated, where there is one: it tells whether the control unit is still there.
 bool EcuLink::NeedsProbe() const {
-  if (!pending_ || !pending_->command || pending_->mostSends == 1 || IsWithdrawn()) return false;
+  if (!pending_ || !pending_->command || pending_->mostSends <= 1 || IsWithdrawn()) return false;
   const RequestTemplate& request = pending_->request;
   return request.haste == Haste::None && (request.isSlow ? unanswered_.IsOpen(request) : IsSilentAt(now_));
 }
@@ -601,7 +588,6 @@ bool EcuLink::SendProbe() {
   const auto marker = ChooseMarker(pending_->request, true);
   sendAt_ = now_ + ProbeWait;
   if (!marker) return false;
-  lastMarker_ = marker->bytes;
   unanswered_.Add(*marker, Role::Probe, IsSureOfAnswer(*marker, Role::Probe), now_, sendAt_);
   Transmit(wire_->Wrap(*marker), CommandPriority);
   return true;
@@ -615,11 +601,10 @@ std::optional<EcuLink::Pending> EcuLink::BehindMarker(const Pending& request, bo
   const bool isHeldBack = IsHeldBack(request);
   if (request.request.haste == Haste::None)
     isAfterDoubt |= request.command ? unanswered_.IsSilentTo(Role::Command)
-                                    : identifying_ && !told_.empty() && unanswered_.IsSilentTo(Role::Own);
+                                    : identifying_ && identity_.HasAnswers() && unanswered_.IsSilentTo(Role::Own);
   const bool isLate = !request.command && !identifying_ && IsSilentAt(now_ + request.wait);
   if (const auto marker =
           isHeldBack || isAfterDoubt || isLate ? ChooseMarker(request.request, isAfterDoubt) : std::nullopt) {
-    lastMarker_ = marker->bytes;
     const int wait = identifying_ ? profile.identifyWait : profile.pollWait;
     return Pending{.request = *marker, .command = nullptr, .wait = wait, .mostSends = 1, .isMarker = true};
   }
@@ -628,24 +613,13 @@ std::optional<EcuLink::Pending> EcuLink::BehindMarker(const Pending& request, bo
 }
 
 std::optional<RequestTemplate> EcuLink::ChooseMarker(const RequestTemplate& held, bool isAfterDoubt) {
-  const auto others = OtherMarkers();
-  const auto known = others.value_or(answeredReads_);
-  const auto first = [&](const std::vector<RequestTemplate>& markers, const auto& fits) {
-    const auto found = std::ranges::find_if(markers, [&](const RequestTemplate& marker) {
-      return !marker.answerPid && !unanswered_.LookAlike(marker, held) && fits(marker);
-    });
-    return found == markers.end() ? std::nullopt : std::optional(*found);
-  };
-  const auto isFresh = [this](const RequestTemplate& marker) { return !unanswered_.HasLookAlike(marker); };
-
-  // In a silence the same one again, so that the others stay fresh.
-  auto marker = first(known, [this](const RequestTemplate& one) { return one.bytes == lastMarker_; });
-  if (!marker) marker = first(known, isFresh);
+  if (const auto others = OtherMarkers()) return unanswered_.ChooseMarker(*others, held);
+  auto reads = IdentifyRequests();
+  std::ranges::copy(PollRequests(), std::back_inserter(reads));
+  std::erase_if(reads, [this](const RequestTemplate& read) { return !answered_.contains(read.bytes); });
   // A control unit that was silent during its identification has answered none, but it is there now.
-  if (!marker && isAfterDoubt && !others) marker = first(IdentifyRequests(), isFresh);
-  if (marker) return marker;
-  // One that is open itself gets there too, by one answer for each of its sendings.
-  return first(known, [this](const RequestTemplate& one) { return !unanswered_.HoldsBack(one, Role::Marker, false); });
+  if (isAfterDoubt) std::ranges::copy(IdentifyRequests(), std::back_inserter(reads));
+  return unanswered_.ChooseMarker(reads, held);
 }
 
 // What is sent once must find the control unit there.
@@ -693,7 +667,7 @@ void EcuLink::SendPending() {
     unanswered_.Add(request, pending_->Part(), isSure, now_, sendAt_);
   }
   // Unlike a poll, a step of the identification doesn't come round again: it waits for a late answer, too.
-  const bool isStep = identifying_ && pending_->Part() == Role::Own;
+  const bool isStep = IsStep();
   if (isStep && pending_->sends == pending_->mostSends) sendAt_ += LastIdentifyWait;
   if (isStep && profile.identifyPause) sendAt_ += QRandomGenerator::global()->bounded(15, 31);
   const uint8_t usual = pending_->command || identifying_ ? CommandPriority : profile.pollPriority;
@@ -704,11 +678,7 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
   const bool isStop = command_ && command_->request.haste == Haste::Stop;
   if (identifyWanted_ && !identifying_ && !isStop) {
     identifying_ = true;
-    hasGap_ = false;
-    round_ = step_ = 0;
-    told_.clear();
-    earlierAnswers_ = std::exchange(stepAnswers_, {});
-    inQuestion_.clear();
+    identity_.Begin();
   }
   if (identifying_ && !isStop) return NextStep();
   if (const auto question = isStop ? std::nullopt : Question())
@@ -722,22 +692,15 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
   return pollsStopped_ ? std::nullopt : NextPoll();
 }
 
-// What is missing after a round is asked for again, unless nothing was answered at all.
 std::optional<EcuLink::Pending> EcuLink::NextStep() {
-  constexpr int LastRound = 2, GapPause = 1500;
-  const auto requests = IdentifyRequests();
-  const auto isTold = [this](const RequestTemplate& request) { return told_.contains(request.bytes); };
-  while (round_ > 0 && step_ < requests.size() && isTold(requests[step_])) ++step_;
-  if (identifyWanted_ && step_ < requests.size())
-    return Pending{requests[step_], nullptr, profile.identifyWait, round_ ? 1 : profile.identifySends};
-  const bool wasSilent = told_.empty() && !hasGap_;
-  if (!identifyWanted_ || wasSilent || round_ == LastRound || std::ranges::all_of(requests, isTold)) {
-    if (round_ > 0) DecodeStepsInOrder();
-    EndIdentification();
+  const auto steps = IdentifyRequests();
+  if (const auto step = identifyWanted_ ? identity_.Next(steps) : std::nullopt)
+    return Pending{*step, nullptr, profile.identifyWait, identity_.IsFirstRound() ? profile.identifySends : 1};
+  if (const auto pause = identifyWanted_ ? identity_.NextRound(steps) : std::nullopt) {
+    sendAt_ = now_ + *pause;
   } else {
-    ++round_;
-    step_ = 0;
-    if (std::exchange(hasGap_, false)) sendAt_ = now_ + GapPause;
+    DecodeStepsInOrder();
+    EndIdentification();
   }
   return std::nullopt;
 }
@@ -746,9 +709,8 @@ std::optional<EcuLink::Pending> EcuLink::NextStep() {
 void EcuLink::DecodeStepsInOrder() {
   for (size_t step = 0; step < IdentifyRequests().size(); ++step) {
     const Bytes request = IdentifyRequests()[step].bytes;
-    const auto answer = stepAnswers_.find(request);
     try {
-      if (answer != stepAnswers_.end()) DecodeReply(request, answer->second);
+      if (const Data* answer = identity_.Told(request)) DecodeReply(request, *answer);
     } catch (const std::out_of_range&) {
     }
   }
@@ -767,16 +729,16 @@ EcuLink::Pending EcuLink::NextCommand() const {
 
 std::optional<EcuLink::Pending> EcuLink::NextPoll() {
   const auto polls = PollRequests();
-  if (step_ >= polls.size()) {
+  if (poll_ >= polls.size()) {
     if (cycleAnswered_) {
       lossPosted_ = false;
       Post(LinkNotice::Good);
     }
     cycleAnswered_ = false;
-    step_ = 0;
+    poll_ = 0;
   }
-  const int wait = step_ == 0 ? profile.firstPollWait : profile.pollWait;
-  return Pending{polls[step_], nullptr, wait, profile.repeats && !polls[step_].isSentOnce ? PollSends : 1};
+  const int wait = poll_ == 0 ? profile.firstPollWait : profile.pollWait;
+  return Pending{polls[poll_], nullptr, wait, profile.repeats && !polls[poll_].isSentOnce ? PollSends : 1};
 }
 
 // Its caller was told that it failed.
@@ -786,22 +748,25 @@ void EcuLink::EndAnswered(const Answer& answer) {
   sendAt_ = now_ + pending_->hold + (identifying_ ? 0 : profile.gap);
   awayUntil_ = pending_->request.isSlow && answer.data ? now_ + AwayTime : 0;
   if (!pending_->isMarker) cycleAnswered_ = true;
-  if (!pending_->command) answered_.insert(pending_->request.bytes);
-  if (identifying_ && pending_->Part() == Role::Own) {
-    const bool isGap = answer.data && IsGap(pending_->request.bytes, *answer.data);
-    if (!isGap) told_.insert(pending_->request.bytes);
-    hasGap_ |= isGap;
-  }
+  if (!pending_->command && answer.data) answered_.insert(pending_->request.bytes);
   missedMarkers_ = 0;
   ++answers_;
+  const Bytes& request = pending_->request.bytes;
+  const bool isAnothers = !pending_->command && identity_.IsAnothers(request, answer.data);
+  if (IsStep()) identity_.Take(request, answer.data, answer.data && IsGap(request, *answer.data));
   EndRequest(answer);
+  if (isAnothers) LinkIsLost();
 }
 
 // The pending request is answered or given up.
 void EcuLink::EndRequest(const Answer& answer) {
   if (!pending_->command) {
-    if (!pending_->isMarker && !identifying_) CountPoll(pending_->request, answer);
-    if (!pending_->isMarker) ++step_;
+    if (IsStep()) {
+      identity_.EndStep(pending_->request.bytes);
+    } else if (!pending_->isMarker) {
+      CountPoll(pending_->request, answer);
+      ++poll_;
+    }
   } else if (!IsWithdrawn()) {
     command_->answer = answer;
     command_.reset();
@@ -813,21 +778,13 @@ void EcuLink::EndRequest(const Answer& answer) {
 void EcuLink::EndIdentification() {
   identifying_ = identifyWanted_ = cycleAnswered_ = false;
   pending_.reset();
-  step_ = 0;
+  poll_ = 0;
   if (answered_.empty()) {  // it has as much time again
     lastHeard_ = now_;
     unanswered_.EndSilence();
   }
   sendAt_ = now_ + profile.gap;
   changed_.notify_all();
-
-  // Also the identity that was asked for anew may be another vehicle's.
-  const bool isAnother = std::ranges::any_of(profile.tellWho, [this](const Bytes& step) {
-    const auto earlier = earlierAnswers_.find(step), now = stepAnswers_.find(step);
-    return earlier != earlierAnswers_.end() && now != stepAnswers_.end() && earlier->second != now->second;
-  });
-  stepAnswers_.merge(earlierAnswers_);
-  if (isAnother) LinkIsLost();
 }
 
 void EcuLink::Transmit(const Bytes& message, uint8_t priority, uint8_t sender) {

@@ -4,10 +4,10 @@
 #include <condition_variable>
 #include <memory>
 #include <mutex>
-#include <set>
 
 #include "libs/ecu_link/ecu_operations.h"
 #include "libs/ecu_link/fault_collection.h"
+#include "libs/ecu_link/identity.h"
 #include "libs/ecu_link/poll_tally.h"
 #include "libs/ecu_link/unanswered_requests.h"
 #include "libs/rp1210/rp1210_binder.h"
@@ -26,9 +26,10 @@
 //     What ends a movement or an output is a RequestTemplate::Stop. What writes, calibrates, resets or ends a session
 //     is a RequestTemplate::Slow: its answer may take 5 s, and the control unit may be away for 3 s behind it. What
 //     must not come twice is sent once (isSentOnce),
-//   - IsGap, where the identity may hold a value that isn't the true one yet,
+//   - IsGap, where the identity may hold a value that isn't the true one yet, and IsStale,
 //   - FaultCountsChanged, and OnLinkLost where the record knows "no value" marks.
-// Run gives the answer's data, nothing when it was refused or didn't come within 2 s; WasRefused tells which.
+// Run gives the answer's data, nothing when it was refused or didn't come within 2 s; WasRefused tells which. What only
+// reads is a RequestTemplate::Harmless: nothing else but stops goes out while the link is lost.
 // Repeating, echoes, pauses, access, fault lists, clearing, gaps in the identity, lost links and disconnecting are done
 // here. A stop takes its turn from any other call, and ends the operations of all other threads. The Decode functions
 // and OnLinkLost run on the loop's thread, the operations on the caller's; those write the record through WriteRecord
@@ -121,6 +122,7 @@ class EcuLink : public EcuOperations {
   // The answer to a step of the identification that will be another one soon, such as a configuration of 0 for some
   // seconds after power on. It is decoded, and asked for again like one that didn't come.
   virtual bool IsGap(View /*request*/, const Data&) const { return false; }
+  virtual bool IsStale(View /*answer*/) { return false; }  // it is an earlier request's, which is asked for again
   // A PID 254 that came in sections may be the identity, at fixed places and without an answer's head. Then the result
   // is the command that asks for it.
   virtual std::optional<uint8_t> DecodeIdentitySections(const Data&) { return std::nullopt; }
@@ -139,6 +141,7 @@ class EcuLink : public EcuOperations {
   };
   Answer Exchange(const RequestTemplate& request, int wait = 2000);
   std::optional<Data> Run(const RequestTemplate& request, int wait = 2000);
+  std::optional<Data> Read(const RequestTemplate& request) { return Run(RequestTemplate::Harmless(request)); }
   virtual bool ConfirmAcceptance(const RequestTemplate&) { return true; }  // Run asks it after a bare 4
   static int Result(const std::optional<Data>& answer) { return answer ? 0 : 1; }
   int ReadWord(const RequestTemplate& request, uint8_t& first, uint8_t& second);  // the answer's first two bytes
@@ -223,12 +226,11 @@ class EcuLink : public EcuOperations {
   void Decode(const J1708Frame& frame);
   bool TakeIdentitySections(const Data& data);
   void TakeReply(View data);
-  Verdict StrikeOff(View answer, View awaited);
   void TakeDoubtfulReply(View answer);
+  void AskAgain();
   void TakePendingsReply(View answer);
   void Await(int longest);
   bool AnnouncesSeed(const Answer& answer);
-  void RememberAsMarker();
   void AwaitNextPart();
   void TakeParameter(int pid, const Data& data);
   void TakeFaultList(const Data& data);
@@ -238,7 +240,6 @@ class EcuLink : public EcuOperations {
   bool IsSilentAt(int64_t time) const;
   bool IsSureOfAnswer(const RequestTemplate& request, Role role) const;
   std::optional<RequestTemplate> Question();
-  void Recognise(const Bytes& step, View answer);
   void LinkIsLost();
   void Send();
   bool IsWaitOver() const;
@@ -253,6 +254,7 @@ class EcuLink : public EcuOperations {
   Pending NextCommand() const;
   std::optional<Pending> NextPoll();
   bool IsWithdrawn() const;
+  bool IsStep() const { return identifying_ && pending_->Part() == Role::Own; }  // the pending request
   bool MayRepeat() const;
   bool IsHeldBack(const Pending& request) const;
   void EndAnswered(const Answer& answer);
@@ -269,7 +271,8 @@ class EcuLink : public EcuOperations {
   bool isEchoOn_ = false;
   FaultCollection faults_;
   std::atomic<int> pollsStopped_ = 0;
-  std::atomic<int> interruptions_ = 0;  // by stops and losses; an operation begins without waiting for the loop
+  std::atomic<bool> isLockOpen_ = false;  // no other seed has followed one of 0, and nothing was refused since
+  std::atomic<int> interruptions_ = 0;    // by stops and losses; an operation begins without waiting for the loop
 
   // Guards everything below. The loop holds it except while it reads from the adapter.
   std::mutex mutex_;
@@ -280,21 +283,14 @@ class EcuLink : public EcuOperations {
   bool identifyWanted_ = false, identifying_ = false;
   int pauses_ = 0;
   bool isStopExpected_ = false;
-  bool isLockOpen_ = false;  // no other seed has followed one of 0
   uint32_t answers_ = 0;
 
-  std::optional<Pending> pending_;                      // the last request, until it is answered or given up
-  size_t step_ = 0;                                     // of the identification or the cycle of polls
-  int round_ = 0;                                       // of the identification; later ones ask for what is missing
-  std::set<Bytes> told_;                                // its steps that needn't be asked again
-  std::map<Bytes, Data> stepAnswers_, earlierAnswers_;  // of this identification and the one before
-  std::vector<Bytes> inQuestion_;                       // its steps that must be answered as before, see Question
-  bool hasGap_ = false;                                 // see IsGap
+  Identity identity_;
+  std::optional<Pending> pending_;  // the last request, until it is answered or given up
+  size_t poll_ = 0;                 // of the cycle
   UnansweredRequests unanswered_;
-  std::set<Bytes> answered_;                    // polls and steps of the identification
-  std::vector<RequestTemplate> answeredReads_;  // those of them that are the usual markers
-  Bytes lastMarker_;                            // until any answer comes
-  size_t missedMarkers_ = 0;                    // in a row
+  std::set<Bytes> answered_;  // polls and steps of the identification that have brought something
+  size_t missedMarkers_ = 0;  // in a row
   int64_t now_ = 0, sendAt_ = 0, lastHeard_ = 0;
   int64_t awayUntil_ = 0;  // it may be at work or away, so its silence means nothing. Past when it has answered since
   bool cycleAnswered_ = false, lossPosted_ = false, hasEchoes_ = false;

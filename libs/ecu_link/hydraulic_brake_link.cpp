@@ -225,7 +225,7 @@ int HydraulicBrakeLink::ReadEepromData(uint16_t address, uint8_t& first, uint8_t
   const uint8_t page = std::exchange(first, 0);
   second = 0;
   if (!isAddOn_) return address < 256 ? ReadWord({0x14, address}, first, second) : 1;
-  const auto answer = Run({0x14, address, page});
+  const auto answer = Read({0x14, address, page});
   if (!answer) return 1;
   second = (*answer)[0];
   return 0;
@@ -233,7 +233,7 @@ int HydraulicBrakeLink::ReadEepromData(uint16_t address, uint8_t& first, uint8_t
 
 // It may be confirmed only when the movement has ended, and a second one would move again.
 int HydraulicBrakeLink::Move(RequestTemplate request) {
-  request.isSlow = request.isSentOnce = true;
+  request.isSlow = request.isSentOnce = request.isConfirmedLate = true;
   return Result(Run(request));
 }
 
@@ -243,14 +243,14 @@ int HydraulicBrakeLink::BleedValve(uint8_t step, const char* text) {
 }
 
 int HydraulicBrakeLink::ReadNumber(const RequestTemplate& request, int& value) {
-  const auto answer = Run(request);
+  const auto answer = Read(request);
   if (!answer) return 1;
   value = answer->Word(0);
   return 0;
 }
 
 int HydraulicBrakeLink::ReadPumpMotorHours(double& front, double& rear) {
-  const auto answer = Run({0x34});
+  const auto answer = Read({0x34});
   if (!answer) return 1;
   front = answer->Word(0);
   rear = WordOr(*answer, 2, Untold);
@@ -259,7 +259,7 @@ int HydraulicBrakeLink::ReadPumpMotorHours(double& front, double& rear) {
 
 // Newer control units count the first kind of events in four bytes.
 int HydraulicBrakeLink::ReadBrakeEventCounters(double& total, int& second, int& third) {
-  const auto answer = Run({0x36});
+  const auto answer = Read({0x36});
   if (!answer) return 1;
   const size_t length = answer->size() >= 8 ? 4 : 2;
   total = Counter(*answer, length);
@@ -269,21 +269,21 @@ int HydraulicBrakeLink::ReadBrakeEventCounters(double& total, int& second, int& 
 }
 
 int HydraulicBrakeLink::ReadParkBrakeCounter(double& value) {
-  const auto answer = Run({0x38});
+  const auto answer = Read({0x38});
   if (!answer) return 1;
   value = Counter(*answer, answer->size() >= 4 ? 4 : 2);
   return 0;
 }
 
 int HydraulicBrakeLink::ReadAirGapSize(uint8_t wheel, int& value) {
-  const auto answer = Run({0x43, wheel});
+  const auto answer = Read({0x43, wheel});
   if (!answer) return 1;
   value = (*answer)[0];
   return 0;
 }
 
 int HydraulicBrakeLink::ReadSystemCheckStatus(uint8_t& status) {
-  const auto answer = Run({0x46});
+  const auto answer = Read({0x46});
   if (!answer) return 1;
   status = (*answer)[0];
   return 0;
@@ -294,8 +294,8 @@ int HydraulicBrakeLink::ReadSystemCheckStatus(uint8_t& status) {
 int HydraulicBrakeLink::ReadParameterSet(uint8_t* set, int count) {
   constexpr int Tries = 3;
   const bool needsTail = count > ShortSet && !hasShortSet_;
-  auto answer = Run({0x41});
-  for (int tries = 1; tries < Tries && needsTail && answer && answer->size() < LongSet; ++tries) answer = Run({0x41});
+  auto answer = Read({0x41});
+  for (int tries = 1; tries < Tries && needsTail && answer && answer->size() < LongSet; ++tries) answer = Read({0x41});
   if (answer && isAddOn_) answer->resize(ShortSet);
   if (!answer || answer->size() < ShortSet) return 1;
 

@@ -18,7 +18,7 @@ class HydraulicBrakeLink : public EcuLink {
   }
 
   int SetTractionControl(bool on) override { return Result(Run({0x26, on})); }
-  int SetBroadcast(bool on) override { return Result(Run({0x09, on})); }
+  int SetBroadcast(bool on) override { return Result(on ? Run(RequestTemplate::Harmless({0x09, 1})) : Run({0x09, 0})); }
   int ReadComponentId() override { return Result(Run(RequestTemplate::ForParameter(Pid::ComponentId, 136))); }
   int ActivateValve(uint8_t code, uint8_t first, uint8_t second) override {
     const RequestTemplate request = {0x22, code, first, second};

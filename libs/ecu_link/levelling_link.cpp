@@ -134,8 +134,8 @@ void LevellingLink::DecodeIdentity(uint8_t option, const Data& data) {
 // The data of an ordinary answer would begin at the third byte.
 std::optional<uint8_t> LevellingLink::DecodeIdentitySections(const Data& data) {
   constexpr size_t Length = 16;
-  if (!IsIdentifying() || data.size() < Length) return std::nullopt;
-  DecodeIdentity(PartAndSerialNumber, Data(View(data).subspan(2)));
+  if (data.size() < Length) return std::nullopt;
+  if (IsIdentifying()) DecodeIdentity(PartAndSerialNumber, Data(View(data).subspan(2)));
   return Kwp::ReadIdentity;
 }
 
@@ -213,7 +213,7 @@ int LevellingLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
 // Programs read the result from the record, so the success of an earlier calibration must not stay there.
 int LevellingLink::ReadCalibrationResult(uint8_t& result) {
   WriteRecord([this] { status_.RoutineResult = 0; });
-  const auto answer = Run({Kwp::RoutineResults, 1});
+  const auto answer = Read({Kwp::RoutineResults, 1});
   if (answer) result = (*answer)[1];
   return Result(answer);
 }
@@ -226,7 +226,7 @@ int LevellingLink::RaiseLower(uint8_t action, uint8_t parameter) {
   const int result = Result(Run(RequestTemplate::Stop({Kwp::StopRoutine, action - 2})));
   if (result != 0) {
     WriteRecord([this] { status_.OperatingMode = -1; });
-    if (WasRefused()) Run(StateRequest());
+    if (WasRefused()) Read(StateRequest());
   }
   return result;
 }

@@ -308,7 +308,7 @@ int TractorAntilockLink::StabilityControlRequest(uint8_t request) {
   if (!Run(RequestTemplate::Slow({0x28, request}))) return 1;
   for (int time = 0; time < 3; ++time) {
     const int64_t next = Clock::Now() + 2000;
-    Run({0x16, 54, 0});
+    Read({0x16, 54, 0});
     if (!Pause(int(next - Clock::Now()))) return 1;
   }
   return 0;

@@ -14,7 +14,7 @@ class TractorAntilockLink : public EcuLink {
   int ReadEepromData(uint16_t address, uint8_t& first, uint8_t& second) override;
   int WriteEepromData(uint16_t address, uint8_t first, uint8_t second) override;
   int SetTractionControl(bool on) override { return Result(Run({0x26, on})); }
-  int SetBroadcast(bool on) override { return Result(Run({0x09, on})); }
+  int SetBroadcast(bool on) override { return Result(on ? Run(RequestTemplate::Harmless({0x09, 1})) : Run({0x09, 0})); }
   int ReadComponentId() override { return Result(Run(RequestTemplate::ForParameter(Pid::ComponentId, 136))); }
   int ActivateValve(uint8_t code, uint8_t first, uint8_t second) override;
   int MiscComponentControl(uint8_t code) override { return Result(Run({0x27, code})); }

@@ -106,8 +106,8 @@ int TrailerAbsLink::SwitchDiagMode(uint8_t mode) {
     return mode_ == Mode::Own && WaitForAnyAnswer() ? 0 : 1;  // to a poll: that settles what it has missed
   }
   const WithoutPolls quiet(*this);
+  mode_ = Mode::Unknown;  // from now on the own reads could clear the faults
   if (Exchange(ModeSwitch(mode)).data) return 0;
-  mode_ = Mode::Unknown;
   if (Exchange(VersionRequest()).id == Kwp::Refusal) mode_ = Mode::Kwp;
   return mode_ == Mode::Kwp ? 0 : 1;
 }
@@ -129,10 +129,10 @@ std::optional<std::vector<RequestTemplate>> TrailerAbsLink::OtherMarkers() const
 RequestTemplate TrailerAbsLink::KeepAlive() { return ValueRead(FrontTyre); }
 
 // A control unit that wasn't asked for some seconds leaves KWP mode. It then says 4 to services that it doesn't carry
-// out, the keep-alive among them.
+// out, the keep-alive among them. The polls then make sure of it.
 bool TrailerAbsLink::DecodeAcceptance(View request) {
   if (!std::ranges::equal(request, KeepAlive().bytes)) return DecodeReply(request, Data());
-  mode_ = Mode::Own;
+  mode_ = Mode::Unknown;
   return true;
 }
 
@@ -176,7 +176,7 @@ int TrailerAbsLink::WriteMemoryByWordLocId(uint16_t id, uint8_t high, uint8_t lo
 
 // The routine's number stands before the value.
 std::optional<int> TrailerAbsLink::ReadValue(uint16_t id, uint8_t length) {
-  const auto answer = Run(ValueRead(id));
+  const auto answer = Read(ValueRead(id));
   if (!answer || answer->size() < 1u + length) return std::nullopt;
   return length == 1 ? (*answer)[1] : answer->Word(1);
 }
@@ -191,7 +191,7 @@ int TrailerAbsLink::ReadMemoryByWordLocId(uint16_t id, uint8_t& high, uint8_t& l
 
 // The answer tells the first and the last word behind the routine's number.
 int TrailerAbsLink::KwpGetNotebookSize(uint8_t& startHigh, uint8_t& startLow, int& size) {
-  const auto answer = Run(KwpRequest(Kwp::StartRoutine, OwnRoutine, FindNotebook, 0x01));
+  const auto answer = Read(KwpRequest(Kwp::StartRoutine, OwnRoutine, FindNotebook, 0x01));
   if (!answer || answer->size() < 5) return 1;
   const int start = answer->Word(1), end = answer->Word(3);
   if (end < start) return 1;

@@ -215,6 +215,11 @@ void TrailerAbsLink::DecodeTyreSize(const Data& word) {
   status_.RevsPerMile = size == 0 || size == NoSize ? 0 : int(TyreUnitsPerMile) / size;
 }
 
+// The configuration is 0 until the control unit has found its sensors.
+bool TrailerAbsLink::IsGap(View request, const Data& data) const {
+  return request[0] == 0x16 && request[1] == ActualConfiguration && data[0] == 0;
+}
+
 void TrailerAbsLink::OnUntold(View poll) {
   if (const auto part = FaultPartOf(poll)) Faults().SetTold(false, *part);
 }
@@ -239,7 +244,7 @@ std::optional<uint32_t> TrailerAbsLink::WholePart(double number, uint32_t most) 
 // any case.
 int TrailerAbsLink::ClearAllFaults() {
   const auto isEmpty = [this](uint8_t address) {
-    const auto word = Run({0x14, address});
+    const auto word = Read({0x14, address});
     return word && Occurrences(*word) == 0;
   };
   bool readsFirst = false, isLeft = false;
@@ -288,7 +293,7 @@ int TrailerAbsLink::WriteServiceKm(double km) {
 int TrailerAbsLink::WriteRevsPerMile(double revolutions) {
   if (revolutions <= 0) return Result(Run(Slow({0x2A, 0, 0})));
   const auto size = WholePart(TyreUnitsPerMile / revolutions, 0x0FFF);
-  const auto old = size ? Run({0x27}) : std::nullopt;
+  const auto old = size ? Read({0x27}) : std::nullopt;
   return old ? Result(Run(Slow({0x2A, *size << 4 | Bits((*old)[0], 0, 4), *size >> 4}))) : 1;
 }
 
@@ -306,7 +311,7 @@ void TrailerAbsLink::GetNotebookSize(int& size) {
 int TrailerAbsLink::ReadNotebook(int offset, uint8_t& first, uint8_t& second) {
   first = second = ' ';
   const auto address = NotebookAddress(offset);
-  const auto word = address ? Run({0x14, *address}) : std::nullopt;
+  const auto word = address ? Read({0x14, *address}) : std::nullopt;
   if (!word) return 1;
   const auto readable = [](uint8_t character) {
     const bool isLetter = (character | 0x20) >= 'a' && (character | 0x20) <= 'z';
@@ -327,9 +332,9 @@ int TrailerAbsLink::WriteNotebook(int offset, uint8_t first, uint8_t second) {
 // It is 1 while others may be untold.
 int TrailerAbsLink::ReadReconfigure(uint8_t& actual, uint8_t& stored) {
   constexpr int UnexpectedSystem = 252, Fmi = 2;
-  const auto found = Run({0x16, ActualConfiguration, 0});
+  const auto found = Read({0x16, ActualConfiguration, 0});
   if (found) actual = (*found)[0];
-  const auto kept = Run({0x14, ConfigurationWord});
+  const auto kept = Read({0x14, ConfigurationWord});
   if (kept) stored = (*kept)[1];
   if (!found || !kept) return 1;
   const auto faults = Faults().All();
@@ -343,6 +348,6 @@ int TrailerAbsLink::ReadReconfigure(uint8_t& actual, uint8_t& stored) {
 // Whatever it says to the command, what it has stored then decides.
 int TrailerAbsLink::WriteReconfigure(uint8_t configuration) {
   Run(Slow({0x25, 0x08}));
-  const auto stored = Run({0x14, ConfigurationWord});
+  const auto stored = Read({0x14, ConfigurationWord});
   return stored && (*stored)[1] == configuration ? 0 : 1;
 }

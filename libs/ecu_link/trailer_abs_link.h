@@ -18,7 +18,7 @@ class TrailerAbsLink : public EcuLink {
   int AwaitValve() override;
   void ReadStaticData() override { Identify(); }
   int WriteServiceKm(double km) override;
-  int ReadRevsPerMile() override { return Result(Run({0x27})); }
+  int ReadRevsPerMile() override { return Result(Read({0x27})); }
   int WriteRevsPerMile(double revolutions) override;
   void GetNotebookSize(int& size) override;
   int ReadNotebook(int offset, uint8_t& first, uint8_t& second) override;
@@ -51,6 +51,7 @@ class TrailerAbsLink : public EcuLink {
   bool MaySend(const RequestTemplate& request) override;
   bool DecodeReply(View request, const Data& data) override;
   bool DecodeAcceptance(View request) override;
+  bool IsGap(View request, const Data& data) const override;
   bool ConfirmAcceptance(const RequestTemplate& request) override;
   void OnRefusedLate(View request) override;
   void OnUntold(View poll) override;

@@ -158,11 +158,11 @@ int TrailerElectronicBrakeLink::UploadData(const char* file) {
 bool TrailerElectronicBrakeLink::RequestUpload() {
   quiet_.emplace(*this);
   const int address = upload_.address + int(upload_.data.size()), size = upload_.Missing();
-  return Run({Kwp::RequestUpload, address >> 16, address >> 8, address, 0, size >> 16, size >> 8, size}).has_value();
+  return Read({Kwp::RequestUpload, address >> 16, address >> 8, address, 0, size >> 16, size >> 8, size}).has_value();
 }
 
 void TrailerElectronicBrakeLink::ExitUpload() {
-  Run({Kwp::ExitTransfer});
+  Read({Kwp::ExitTransfer});
   quiet_.reset();
 }
 
@@ -198,7 +198,7 @@ int TrailerElectronicBrakeLink::Transfer(bool isRequested) {
 void TrailerElectronicBrakeLink::ReadBlocks() {
   constexpr uint8_t Upload = 0x82;
   while (upload_.Missing() > 0 && !stopTransfer_) {
-    const auto block = Run({Kwp::TransferData, Upload});
+    const auto block = Read({Kwp::TransferData, Upload});
     if (!block || block->size() < 2) return;
     const size_t count = std::min<size_t>(block->size() - 1, upload_.Missing());
     upload_.data.insert(upload_.data.end(), block->begin() + 1, block->begin() + 1 + count);

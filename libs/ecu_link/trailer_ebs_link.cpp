@@ -301,7 +301,7 @@ int TrailerElectronicBrakeLink::Password() {
 int TrailerElectronicBrakeLink::ReadMemoryByAddress(uint8_t size, uint8_t middle, uint8_t low, uint8_t& second,
                                                     uint8_t& first) {
   constexpr uint8_t RecorderHead = 0x20;
-  const auto answer = RunInTurn({Kwp::ReadMemory, 0x20, middle, low, size});
+  const auto answer = RunInTurn(RequestTemplate::Harmless({Kwp::ReadMemory, 0x20, middle, low, size}));
   if (middle == RecorderHead && size == 4) {
     const std::lock_guard lock(exportsMutex_);
     recorderHead_.erase(low);
@@ -333,8 +333,10 @@ int TrailerElectronicBrakeLink::WriteMemoryByLocId(uint8_t id, uint8_t length, c
 // A stop doesn't wait for a sign that the control unit answers: the end of an activation, and one without pressure.
 int TrailerElectronicBrakeLink::StartRoutineByLocId(uint8_t routine, uint8_t length, const uint8_t* data) {
   constexpr uint8_t UpdateChecksums = 0x05, SetTestMode = 0x37, Calibrate = 0x3C, EraseSection = 0x40;
-  constexpr uint8_t Activate = 0x06, EndActivation = 0x41;
+  constexpr uint8_t Activate = 0x06, EndActivation = 0x41, SetBroadcast = 0x42;
   RequestTemplate request = {Kwp::StartRoutine, routine};
+  const bool switchesOn = routine == SetBroadcast && length == 4 && data[2] == 0;
+  request.isHarmless = switchesOn || (routine >= Pressures && routine <= SupplyAndLamp);
   request.isSlow = std::ranges::count(std::array{UpdateChecksums, SetTestMode, Calibrate, EraseSection}, routine);
   const bool isEnd = routine == EndActivation && length == 2;
   const bool isRelease = routine == Activate && length == 7 && std::count(data + 1, data + 5, 0) == 4;
@@ -355,7 +357,7 @@ int TrailerElectronicBrakeLink::IoControlByLocId(uint8_t id, uint8_t length, uin
 }
 
 int TrailerElectronicBrakeLink::ReadDataByLocId(uint8_t id, uint8_t& length, uint8_t* data) {
-  const auto answer = RunInTurn({Kwp::ReadById, id});
+  const auto answer = RunInTurn(RequestTemplate::Harmless({Kwp::ReadById, id}));
   if (!answer) return 1;
   length = uint8_t(answer->size());
   std::ranges::copy(*answer, data);

@@ -16,6 +16,7 @@ bool MayBeAccepted(const RequestTemplate& request, Role role) {
 
 void UnansweredRequests::Add(const RequestTemplate& request, Role role, bool isSure, int64_t now, int64_t due) {
   entries_.push_back({request, role, now});
+  if (entries_.back().IsMarker()) lastMarker_ = request.bytes;
   if (request.doneWhenSilent) return;
   if (isSure && !sureSince_) sureSince_ = now;
   if (isSure && silentSince_ && !sureOneDue_) sureOneDue_ = std::max(due, *sureSince_ + SlowAnswer);
@@ -45,12 +46,25 @@ bool UnansweredRequests::LookAlike(const RequestTemplate& one, const RequestTemp
   return !one.answerPid && !other.answerPid && ReadReply(one, other.bytes, repeated_).kind == Reply::Answered;
 }
 
-bool UnansweredRequests::HasLookAlike(const RequestTemplate& request) const {
-  return std::ranges::any_of(entries_, [&](const Entry& entry) { return LookAlike(request, entry.request); });
-}
-
 bool UnansweredRequests::IsOpen(const RequestTemplate& request) const {
   return std::ranges::any_of(entries_, [&](const Entry& entry) { return entry.request.bytes == request.bytes; });
+}
+
+// In a silence the same one again, so that the others stay fresh. One that is open itself gets there too, by one answer
+// for each of its sendings.
+std::optional<RequestTemplate> UnansweredRequests::ChooseMarker(const std::vector<RequestTemplate>& reads,
+                                                                const RequestTemplate& held) const {
+  const std::function<bool(const RequestTemplate&)> wishes[] = {
+      [this](const RequestTemplate& read) { return read.bytes == lastMarker_; },
+      [this](const RequestTemplate& read) {
+        return std::ranges::none_of(entries_, [&](const Entry& entry) { return LookAlike(read, entry.request); });
+      },
+      [this](const RequestTemplate& read) { return !HoldsBack(read, Role::Marker, false); },
+  };
+  for (const auto& isWished : wishes)
+    for (const RequestTemplate& read : reads)
+      if (!read.answerPid && !LookAlike(read, held) && isWished(read)) return read;
+  return std::nullopt;
 }
 
 // A refusal that names no service isn't a probe's, which has been answered before.
@@ -91,8 +105,15 @@ bool UnansweredRequests::HoldsBack(const RequestTemplate& request, Role role, bo
       entries_, [&](const Entry& entry) { return entry.IsMarker() ? isAlike(entry) : entry.IsDueAnAnswer(); });
 }
 
+// What is confirmed late stays open while later requests are answered, and gives way to them.
 UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pending, int64_t now) {
-  const auto fits = [&](const Entry& entry) { return Meaning(answer, entry) != Reply::Other; };
+  lastMarker_.clear();
+  const auto mayAnswer = [&](const Entry& entry) { return Meaning(answer, entry) != Reply::Other; };
+  const bool isPrompt = std::ranges::any_of(
+      entries_, [&](const Entry& entry) { return !entry.request.isConfirmedLate && mayAnswer(entry); });
+  const auto fits = [&](const Entry& entry) {
+    return mayAnswer(entry) && !(isPrompt && entry.request.isConfirmedLate);
+  };
   const Place oldest = std::ranges::find_if(entries_, fits);
   if (oldest == entries_.end()) return {Verdict::Trusted};
 
@@ -110,7 +131,11 @@ UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pend
   });
   const bool isAtWork = Meaning(answer, *oldest) == Reply::Pending;
   if (isAtWork) lastSeenBehind_ = now;
+  std::vector<Entry> late;
+  std::copy_if(entries_.cbegin(), oldest, std::back_inserter(late),
+               [](const Entry& entry) { return entry.request.isConfirmedLate; });
   entries_.erase(entries_.begin(), isAtWork ? oldest : oldest + 1);
+  entries_.insert(entries_.begin(), late.begin(), late.end());
   return verdict;
 }
 

@@ -27,8 +27,10 @@ class UnansweredRequests {
   // Whether an answer that may still come would pass for this request's.
   bool HoldsBack(const RequestTemplate& request, Role role, bool isSentOnce) const;
   bool LookAlike(const RequestTemplate& one, const RequestTemplate& other) const;  // their answers
-  bool HasLookAlike(const RequestTemplate& request) const;
   bool IsOpen(const RequestTemplate& request) const;
+  // The first of these reads whose answer looks like none that is awaited, nor like the held request's.
+  std::optional<RequestTemplate> ChooseMarker(const std::vector<RequestTemplate>& reads,
+                                              const RequestTemplate& held) const;
 
   // Strikes off the oldest sending that the answer fits, and all before it.
   Verdict StrikeOff(View answer, View pending, int64_t now);
@@ -48,7 +50,7 @@ class UnansweredRequests {
     Role role;
     int64_t sent;
 
-    bool IsDueAnAnswer() const { return !request.answerPid && !request.doneWhenSilent; }
+    bool IsDueAnAnswer() const { return !request.answerPid && !request.doneWhenSilent && !request.isConfirmedLate; }
     bool IsMarker() const { return role == Role::Marker || role == Role::Probe; }
   };
   using Place = std::deque<Entry>::const_iterator;
@@ -60,6 +62,7 @@ class UnansweredRequests {
 
   const RepeatedBytes repeated_;
   std::deque<Entry> entries_;  // oldest first
+  Bytes lastMarker_;           // until any answer comes
   int64_t caughtUpAt_ = 0, lastSeenBehind_ = 0;
   std::optional<int64_t> silentSince_, sureSince_, sureOneDue_;
   Bytes perhapsRefused_;  // it counted as done by silence; then came a refusal that may be a later request's

@@ -17,14 +17,16 @@ enum class Haste {
 // number becomes a byte.
 struct RequestTemplate {
   Bytes bytes;
-  int answerPid = 0;           // 0 for commands
-  uint8_t priority = 0;        // 0: as the family sends polls and commands
-  uint8_t sender = TesterMid;  // a message in another's name is done when it is on the bus
-  int doneWhenSilent = 0;      // ms; accepted when no refusal comes in this time
-  bool isSentOnce = false;     // not again while its answer is awaited
-  bool isSlow = false;         // its answer may take 5 s, and the control unit may be away for 3 s behind it
-  bool isKwp = false;          // where a control unit knows two sets of commands, one at a time
-  int seedAt = -1;             // in the answer's data, when it asks for a seed. A bare 4 only announces that
+  int answerPid = 0;             // 0 for commands
+  uint8_t priority = 0;          // 0: as the family sends polls and commands
+  uint8_t sender = TesterMid;    // a message in another's name is done when it is on the bus
+  int doneWhenSilent = 0;        // ms; accepted when no refusal comes in this time
+  bool isSentOnce = false;       // not again while its answer is awaited
+  bool isSlow = false;           // its answer may take 5 s, and the control unit may be away for 3 s behind it
+  bool isConfirmedLate = false;  // when what it moves stands still; others are answered meanwhile
+  bool isHarmless = false;       // to any control unit, so it goes out also while the link is lost
+  bool isKwp = false;            // where a control unit knows two sets of commands, one at a time
+  int seedAt = -1;               // in the answer's data, when it asks for a seed. A bare 4 only announces that
   Haste haste = Haste::None;
   int sendWithin = 0;  // ms after the call, or not at all; it holds for that moment only. 0: whenever its turn comes
 
@@ -41,13 +43,18 @@ struct RequestTemplate {
     request.haste = Haste::Stop;
     return request;
   }
+  // What reads, or switches broadcasts on.
+  static RequestTemplate Harmless(RequestTemplate request) {
+    request.isHarmless = true;
+    return request;
+  }
   // What writes, erases, calibrates, resets or ends a session.
   static RequestTemplate Slow(RequestTemplate request) {
     request.isSlow = true;
     return request;
   }
   static RequestTemplate ForParameter(int pid, uint8_t mid) {
-    return Parameters({Pid::Request, uint8_t(pid), mid}, pid);
+    return Harmless(Parameters({Pid::Request, uint8_t(pid), mid}, pid));
   }
 };
 

@@ -33,6 +33,7 @@ class SampleLink : public EcuLink {
   using EcuLink::Identify;
   using EcuLink::Pause;
   using EcuLink::profile;
+  using EcuLink::Read;
   using EcuLink::Run;
   using EcuLink::WithoutPolls;
   int Command(uint8_t code) { return Result(Run({0x22, code})); }
@@ -290,7 +291,7 @@ TEST(SlowControlUnit, NeverHasOneValueShownForAnother) {
     slow.ecu.SetLatency(latency);
     slow.link.Start();
     for (int time = 0; time < 10; ++time) {
-      const auto answer = slow.link.Run({0x16, 4});
+      const auto answer = slow.link.Read({0x16, 4});
       ASSERT_TRUE(answer) << latency;
       EXPECT_EQ(answer->Word(0), 4) << latency;
       slow.Pass(1000);

@@ -161,10 +161,12 @@ class Unit : public LinkFixture<Checked<Link>, Record> {
 
     this->ecu.SetFate({});
     this->Notices();
-    for (int quiet = 0, second = 0; quiet < 2 && second < 40; ++second) {  // until what was held up has come
+    bool isGood = false;
+    for (int quiet = 0, second = 0; (quiet < 2 || !isGood) && second < 40; ++second) {  // until all held up has come
       const int before = this->link.decoded;
       this->Pass(1000);
       quiet = this->link.decoded > before ? quiet + 1 : 0;
+      for (const int notice : this->Notices()) isGood = notice == LinkNotice::Good;
     }
     for (uint8_t address = 0; address < 8; ++address) EXPECT_TRUE(work(address)) << "afterwards " << int(address);
     this->Pass(4000);
