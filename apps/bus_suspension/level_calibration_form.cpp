@@ -107,6 +107,7 @@ frmCalibrate::Outcome frmCalibrate::TakeLevel() {
   const bool isTaken = answer == Answer::Accepted || (answer == Answer::None && IsStored());
   if (run_->WasLost() || (!isTaken && !isCut)) return FailRun();
   if (!isTaken) return BeginAnew();
+  ReadCalibration(this);  // waits for the control unit: it may be away behind a level, and would miss a movement
   if (++step_ < *levels_) return Outcome::GoesOn;
   return CompleteCalibrationRun(this) ? Outcome::Complete : Outcome::Failed;
 }

@@ -7,12 +7,12 @@
 #include "apps/bus_suspension/parameter_file.h"
 #include "apps/bus_suspension/parameter_form.h"
 #include "apps/bus_suspension/password_form.h"
-#include "apps/bus_suspension/sova_memory.h"
 #include "apps/bus_suspension/sova_status.h"
 #include "apps/common/background.h"
 #include "apps/common/translation.h"
 #include "apps/framework/faults/fault_window.h"
 #include "apps/framework/link/ecu.h"
+#include "apps/framework/memory/memory.h"
 #include "apps/framework/memory/save_memory.h"
 
 namespace {
@@ -174,6 +174,6 @@ void frmSOVA::DownloadParameters() {
 void frmSOVA::SaveEeprom() {
   SaveMemory(this, {.count = 256,
                     .heading = "SOVA EEPROM data for Part Number " + FieldText(sovaStatus.PartNumber),
-                    .read = SovaMemory().read,
+                    .read = ReadEeprom,
                     .append = true});
 }

@@ -59,8 +59,8 @@ SequenceSetup LampSetup() {
 Answer OutputCommand::Send() const { return AnswerTo(ecu.SOVA_ActivateOutput(outputs, lamps, duration)); }
 
 bool OutputCommand::Ensure() const {
-  constexpr uint8_t FaultLampOn = 144, FaultLampOff = 128;
-  const OutputCommand other = {.lamps = lamps == FaultLampOff ? FaultLampOn : FaultLampOff, .duration = duration};
+  constexpr uint8_t FaultLampOn = 144, FaultLampOff = 128, Longest = 255;  // until this one takes its place
+  const OutputCommand other = {.lamps = lamps == FaultLampOff ? FaultLampOn : FaultLampOff, .duration = Longest};
   return Send() == Answer::Accepted || (other.Send() == Answer::Accepted && Send() == Answer::Accepted);
 }
 

@@ -11,6 +11,8 @@ constexpr int MarkerWord = 128, NotCalibrated = 0, Calibrated = 242;  // 242 is 
 constexpr int LastVariantWithMarker = 1000;
 constexpr int StartWords[] = {160, 161};
 
+const EcuMemory SovaMemory = {.write = WriteEepromOnce};
+
 std::vector<WordChange> Marker(int value) {
   if (sovaStatus.VariantCode > LastVariantWithMarker) return {};
   return {{MarkerWord, value}, {MarkerWord, value}};
@@ -23,36 +25,16 @@ std::vector<WordChange> CalibrationStart() {
 }
 
 bool WriteForRun(QWidget* window, const std::vector<WordChange>& changes) {
-  EcuMemory memory = SovaMemory();
+  EcuMemory memory = SovaMemory;
   memory.texts.unreadable = memory.texts.notTaken = CalibrationError;
   return changes.empty() || UpdateEeprom(window, changes, {.memory = memory});
 }
 
 }  // namespace
 
-// After a pause, and behind a write, the control unit's first answer may still be the word before: it is dropped.
-EcuMemory SovaMemory() {
-  const auto isReading = std::make_shared<bool>(false);
-  return {.access =
-              [=](EcuMemory::Access) {
-                *isReading = false;
-                return EcuMemory::RequestAccessInBackground();
-              },
-          .read =
-              [=](int address) {
-                if (!std::exchange(*isReading, true)) ReadEeprom(address);
-                return ReadEeprom(address);
-              },
-          .write =
-              [=](int address, int value) {
-                *isReading = false;
-                return WriteEepromOnce(address, value);
-              }};
-}
-
 std::optional<Bytes> ReadSovaBlock(QWidget* window, const MemoryBlock& block) {
   const Operation operation(window);
-  const auto bytes = InBackground([&block] { return ReadBlock(SovaMemory(), block); });
+  const auto bytes = InBackground([&block] { return ReadBlock(SovaMemory, block); });
   return operation.WasLost() ? std::nullopt : bytes;
 }
 
@@ -68,13 +50,13 @@ std::optional<Calibration> ReadCalibration(QWidget* window) {
 }
 
 bool WriteParameters(QWidget* window, BlockChange change) {
-  EcuMemory memory = SovaMemory();
+  EcuMemory memory = SovaMemory;
   memory.texts.translated = true;
   return WriteBlock(window, memory, ParameterBlock, change);
 }
 
 bool WriteCalibration(QWidget* window, BlockChange change) {
-  EcuMemory memory = SovaMemory();
+  EcuMemory memory = SovaMemory;
   memory.store = [] { return ecu.SOVA_StoreHeightSensor() == 0; };
   change.before = CalibrationStart();
   change.after = Marker(Calibrated);

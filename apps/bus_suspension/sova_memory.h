@@ -9,8 +9,6 @@
 inline constexpr MemoryBlock CalibrationBlock = {.first = 199, .words = 9, .lastSummed = 8};
 inline constexpr MemoryBlock ParameterBlock = {.first = 208, .words = 16, .lastSummed = 30};
 
-EcuMemory SovaMemory();  // for one operation
-
 inline constexpr EcuMemory::Complaint Unreadable = EcuMemory::Texts().unreadable;
 inline constexpr EcuMemory::Complaint CalibrationError = {"Calibration Error", "Error"};
 

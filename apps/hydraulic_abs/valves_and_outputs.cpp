@@ -11,12 +11,14 @@
 
 namespace {
 
+constexpr uint8_t Pump = 20;
+
 constexpr OutputRow Valves[] = {
     {"Front Right", "Select RF ABS Valve", "Front Right", 16},
     {"Front Left", "Select LF ABS Valve", "Front Left", 17},
     {"Rear Right", "Select RR ABS Valve", "Rear Right", 18},
     {"Rear Left", "Select LR ABS Valve", "Rear Left", 19},
-    {"Pump", "Select Pump", "Pump", 20},
+    {"Pump", "Select Pump", "Pump", Pump},
     {"Retarder Relay", "Select Retarder Relay", "Retarder Relay", 36},
 };
 
@@ -42,7 +44,7 @@ Commands::Owed EndOfPulses(uint8_t code) {
   return {.name = QString("end of pulses %1").arg(code),
           .warning = ValvesMayBeActive,
           .send = [code] { return ecu.ZORL_BleedValve(code, "00 44 B0 00 00 00 00 00 00 00 00") == 0; },
-          .isOver = [end = Clock::Now() + LongestRunMs] { return Clock::Now() >= end; }};
+          .isOver = [end = Clock::Now() + (code == Pump ? PumpMs : PulseMs)] { return Clock::Now() >= end; }};
 }
 
 // In the background. The link library sends all pulses and their end, which takes about three seconds. When that fails,

@@ -35,11 +35,8 @@ bool NoRoutineRuns() {
 }  // namespace
 
 Mover::Mover(QWidget* mainWindow) : QObject(mainWindow) {
+  for (const auto direction : Directions) movements_[direction] = std::make_shared<std::atomic<State>>(State::Stopped);
   WatchLink(this, [this] { OnLinkChanged(); });
-}
-
-Mover::State Mover::StateOf(Direction direction) const {
-  return movements_.contains(direction) ? movements_.at(direction)->load() : State::Stopped;
 }
 
 bool Mover::HasFailed() const {
@@ -66,26 +63,28 @@ void Mover::Start(Direction direction) {
   const bool isReported = PollCycles() >= startCycle_ + 2;  // what the last start has done
   const bool mayRun = isReported ? Reported() == direction : !hadFailed;
   const bool runsAlready = mayRun && StateOf(direction) == State::Running;
+  const bool stoodStill = StateOf(direction) <= State::Refused;
   startCycle_ = PollCycles();
   lastStart_ = direction;
   CountAsStarted(direction);
-  const auto send = [direction, runsAlready] {
+  const auto send = [=, movement = movements_.at(direction)] {
     const auto start = [direction] { return ecu.KIV_RaiseLower(direction, StartOption); };
     if (runsAlready) return AnswerTo(start()) != Answer::None;  // it may be refused
-    return ECU_KIV::InSession(start) == Answer::Accepted;
+    const Answer answer = ECU_KIV::InSession(start);
+    if (answer == Answer::Refused && stoodStill) *movement = State::Refused;
+    return answer == Answer::Accepted;
   };
   Commands::PostStart(this, send, [this](bool taken) { hasClickFailed_ = !taken; });
 }
 
 void Mover::Stop() {
   NoticeReported();
-  Commands::Withdraw(this);  // a start that is cut short hasn't failed
   hasClickFailed_ = false;
   std::vector<Direction> spare;
   for (const auto direction : Directions)
     if (!Runs(direction) && lastStart_.value_or(direction) == direction) spare.push_back(direction);
   StopWhatRuns();
-  for (const auto direction : spare) PostSpareStop(direction);
+  for (const auto direction : spare) PostStop(direction);
 }
 
 // The later movement wins, so its stop goes first.
@@ -97,11 +96,13 @@ void Mover::StopWhatRuns() {
 
 void Mover::EnsureStop() {
   for (const auto direction : Directions)
-    if (StateOf(direction) == State::Running) PostStop(direction);
+    if (Runs(direction) && StateOf(direction) <= State::Running) PostStop(direction);
 }
 
 void Mover::PostStop(Direction direction) {
+  Commands::Withdraw(this);  // a start that is cut short hasn't failed
   const auto movement = movements_.at(direction);
+  const char* warning = *movement > State::Refused ? Commands::SuspensionMayMove : nullptr;
   if (*movement == State::Running) *movement = State::Stopping;
   const auto end = [movement](bool hasEnded) {
     if (hasEnded) *movement = State::Stopped;
@@ -109,18 +110,11 @@ void Mover::PostStop(Direction direction) {
   };
   const auto send = [=] { return end(SendStop(direction)); };
   const auto isOver = [=] { return end(NoRoutineRuns()); };
-  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send, isOver}, this, [movement](bool) {
+  const auto done = [=, this](bool taken) {
     if (*movement == State::Stopping) *movement = State::StopFailed;
-  });
-}
-
-// For what isn't known to run, so it may well be refused. It has one try and is never owed.
-void Mover::PostSpareStop(Direction direction) {
-  if (!ConnectionIsOpen()) return;
-  const auto taken = std::make_shared<bool>();
-  const auto send = [direction, taken] { return *taken = SendStop(direction) || NoRoutineRuns(), true; };
-  const auto done = [this, taken, isGuess = !lastStart_](bool) { hasClickFailed_ |= !*taken && !isGuess; };
-  Commands::PostOwed({StopName(direction), Commands::SuspensionMayMove, send}, this, done);
+    if (!warning && lastStart_) hasClickFailed_ |= !taken;
+  };
+  Commands::PostOwed({StopName(direction), warning, send, isOver}, this, done);
 }
 
 void Mover::Halt(QWidget* window, const std::function<void()>& then) {

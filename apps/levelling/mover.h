@@ -32,15 +32,15 @@ class Mover : public QObject {
   void ForgetLastClick() { hasClickFailed_ = false; }
 
  private:
-  enum class State { Stopped, Running, Stopping, StopFailed };
+  // What was refused is stopped like the others, but nothing warns of it.
+  enum class State { Stopped, Refused, Running, Stopping, StopFailed };
   using Movement = std::shared_ptr<std::atomic<State>>;  // its stop ends it in the background
 
-  State StateOf(Direction direction) const;
+  State StateOf(Direction direction) const { return *movements_.at(direction); }
   bool Runs(Direction direction) const { return StateOf(direction) != State::Stopped; }
   bool AnyRuns() const { return Runs(Raise) || Runs(Lower); }
   void CountAsStarted(Direction direction);
   void PostStop(Direction direction);
-  void PostSpareStop(Direction direction);
   void Warn();
   void OnLinkChanged();
 

@@ -10,6 +10,7 @@
 
 #include "apps/common/background.h"
 #include "apps/framework/faults/faults.h"
+#include "apps/framework/link/commands.h"
 #include "apps/framework/link/operation.h"
 #include "apps/framework/windows/buttons.h"
 #include "apps/framework/windows/value_box.h"
@@ -194,6 +195,8 @@ void frmEOL::Refresh() {
   if (!isSame) return;
   const auto learning = indicators_->Refresh();
   if (IsBusy() || !learning) return;
+  // The truck drives on, and the polls alone may be too slow. The record takes each read, too.
+  if (!Commands::IsPending(this)) Commands::PostCall(this, [] { ReadRam(54); }, {});
   const int changed = learning_ ^ *learning;
   learning_ = *learning;
   if (changed) FollowChanges(changed);

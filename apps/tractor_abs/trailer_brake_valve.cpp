@@ -36,6 +36,7 @@ Commands::Owed Closing(const QString& serialNumber, bool isClosed) {
   return {.name = DebtTo(serialNumber),
           .warning = isClosed ? nullptr : "The trailer brake valve may still be active.",
           .send = [] { return Activate(); },
+          .isOver = [isClosed] { return isClosed; },
           .whoAnswers = [serialNumber] { return WhoAnswers(serialNumber); }};
 }
 
@@ -107,15 +108,16 @@ void frmTrailerBrakeValve::StopTest() {
   if (!IsRunning() && unfinishedAt_ && (!MaySend() || unfinishedAt_ == SerialNumber())) CloseValve();
 }
 
-// A closed valve may refuse to be closed.
+// A closed valve may refuse to be closed. What is refused changes nothing.
 std::vector<Step> frmTrailerBrakeValve::StepsWithAbsValve() {
   const auto activate = [this](const QString& text, uint8_t param1, uint8_t param2, int waitMs) -> Step {
-    const bool closes = !param1 && !param2;
-    return {.text = text,
-            .send = [=, this] { return Activate(param1, param2) || (closes && isClosed_); },
-            .waitMs = waitMs,
-            .show = [=, this] { isClosed_ &= closes; },
-            .sent = [=, this] { isClosed_ = closes; }};
+    const auto send = [=, this, closes = !param1 && !param2] {
+      const Answer answer = AnswerTo(Activate(param1, param2) ? 0 : 1);
+      const bool isSo = answer == Answer::Accepted || (closes && isClosed_);
+      if (answer != Answer::Refused) isClosed_ = closes && isSo;
+      return isSo;
+    };
+    return {.text = text, .send = send, .waitMs = waitMs};
   };
   std::vector<Step> steps;
   for (const auto& phase : Phases) {
@@ -129,6 +131,7 @@ std::vector<Step> frmTrailerBrakeValve::StepsWithAbsValve() {
 void frmTrailerBrakeValve::RunSequence() {
   if (MaySend()) {
     unfinishedAt_ = SerialNumber();
+    isClosed_ &= !Commands::IsOwed(DebtTo(*unfinishedAt_));
     Commands::Forgive(DebtTo(*unfinishedAt_));
   }
   if (RunSteps(status_, StepsWithAbsValve(), [this] { return IsStopped(); })) unfinishedAt_.reset();
@@ -138,9 +141,9 @@ void frmTrailerBrakeValve::RunSequence() {
 void frmTrailerBrakeValve::CloseValve() {
   const auto closing = Closing(*std::exchange(unfinishedAt_, {}), isClosed_);  // Stop can be clicked again meanwhile
   const Operation operation(this);
-  const bool closed = Commands::SendOwed(closing);
+  isClosed_ |= Commands::SendOwed(closing);
   ShowInstructions();
-  if (!closed && !isClosed_) ShowFailure();
+  if (!isClosed_) ShowFailure();
 }
 
 void frmTrailerBrakeValve::Start() {

@@ -21,7 +21,7 @@ struct OrientationPlan {
   std::vector<Tire> tires;
   EcuPicture picture = EcuPicture::None;
 
-  bool IsListed() const;  // false: the test runs, but can't be passed
+  bool IsListed() const;  // false: the test runs, but gives no verdict
 };
 
 OrientationPlan PlanOf(OrientationTest test, const TrailerEcu& unit, const Mounting& mounting);

@@ -149,8 +149,10 @@ void frmSensorOrientation::Started() {
   Instruct("Waiting until all wheels stand. Please stop any wheel that still turns.");
 }
 
+// One whose speed isn't told stands: nothing may be plugged in there.
 void frmSensorOrientation::WatchWheels() {
-  if (!AllWheelsStand()) turnedAtCycle_ = PollCycles();
+  if (std::ranges::any_of(trailerStatus.WheelSpeed, [](double rpm) { return rpm > StandingRpm; }))
+    turnedAtCycle_ = PollCycles();
 }
 
 bool frmSensorOrientation::AreAtRest() const { return PollCycles() >= turnedAtCycle_ + CyclesAtRest; }
@@ -199,6 +201,6 @@ void frmSensorOrientation::Numbered(Sensor sensor) {
 
 void frmSensorOrientation::Closed(TestResults& results) {
   const bool passed = order_ == Order::Correct && spins_.size() == plan_.tires.size();
-  results.orientation = SensorOrientationResult{passed, testedFacing_};
-  if (passed && !plan_.IsListed()) results.orientation.reset();
+  results.orientation.reset();
+  if (plan_.IsListed()) results.orientation = {passed, testedFacing_};
 }

@@ -37,7 +37,7 @@ class frmSensorOrientation : public SpinForm {
     int cycle;  // of polls, in which it was first seen
   };
   std::vector<Spin> spins_;
-  int turnedAtCycle_;       // at least one wheel, or it isn't known yet
+  int turnedAtCycle_;       // at least one wheel, or the window has opened
   bool isWaiting_ = false;  // for the wheels to stand
   // By the layout that was chosen when the last sensor was numbered.
   enum class Order { Correct, Wrong, Unclear } order_ = Order::Correct;

@@ -54,13 +54,6 @@ int SpinForm::NumberedCount() const {
   return int(std::ranges::count_if(sensors_, [](const SpunSensor& sensor) { return sensor.order > 0; }));
 }
 
-bool SpinForm::AllWheelsStand() const {
-  return std::ranges::all_of(Sensors, [this](Sensor sensor) {
-    const auto rpm = Measured(trailerStatus.WheelSpeed[sensor]);
-    return rpm ? *rpm <= StandingRpm : !fitted_[sensor];
-  });
-}
-
 // The link may be restarted under the window, on an ECU that expects other sensors.
 bool SpinForm::FitsEcu() const {
   return unit_.Is(trailerStatus.SensorCount, trailerStatus.ModulatorCount) &&

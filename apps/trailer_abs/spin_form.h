@@ -27,7 +27,6 @@ class SpinForm : public Form {
   QBoxLayout* Content() { return content_; }
   QWidget* Table() { return table_; }               // to be placed in it
   const TrailerEcu& Unit() const { return unit_; }  // that the window is laid out for
-  bool AllWheelsStand() const;                      // one whose speed is unknown doesn't
 
   virtual void Started() {}
   virtual bool MayRecord() { return true; }  // asked at each tick of a run

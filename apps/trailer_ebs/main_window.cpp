@@ -30,6 +30,7 @@ Program TrailerEbsProgram() {
           .about = "PC Diagnostics for Halvane DURNO Trailer EBS",
           .connectType = ConnectType::TrailerElectronicBrake,
           .status = StatusOf(trailerEbs, trailerEbs.SoftwareVersion),
+          .isSilent = IsNobodyIdentified,
           .protocol = {},
           .help = "Trailer.hlp",
           .icon = "trailer",

@@ -374,7 +374,8 @@ void EcuLink::TakeReply(View data) {
   if (isRefusal && answer->size() > 2 && (*answer)[2] == Kwp::Pending) awayUntil_ = now_ + AnnouncedTime;
   if (verdict.mayEndSlowWork) awayUntil_ = now_ + AwayTime;
   if (verdict.answer != Verdict::Trusted) sendAt_ = std::max(sendAt_, now_ + profile.gap);
-  const bool isProvedLost = pending_ && pending_->request.isSlow && !unanswered_.IsOpen(pending_->request);
+  const bool isProvedLost = pending_ && (pending_->request.isSlow || pending_->IsStopInDoubt()) &&
+                            !unanswered_.IsOpen(pending_->request);
   if (verdict.answer == Verdict::Earlier && isProvedLost) {
     sendAt_ = now_ + profile.gap;
     awayUntil_ = 0;
@@ -555,13 +556,15 @@ void EcuLink::LinkIsLost() {
 void EcuLink::Send() {
   if (pauses_ > 0 || !IsWaitOver()) return;
   bool isAfterDoubt = false;
+  if (pending_ && pending_->IsStopInDoubt() && !IsWithdrawn()) {
+    const bool mayBeAnswered = !std::exchange(pending_->isProbed, true) && unanswered_.IsOpen(pending_->request);
+    if (mayBeAnswered && SendProbe()) return;  // its own answer comes before the marker's
+    pending_.reset();                          // it begins anew
+  }
   if (NeedsProbe() && (SendProbe() || pending_->request.isSlow)) return;
   if (pending_ && identifying_ && !pending_->command && command_ && command_->request.haste == Haste::Stop)
     pending_.reset();  // its step comes again
-  if (pending_ && pending_->IsStopInDoubt() && !IsWithdrawn()) {
-    isAfterDoubt = true;
-    pending_.reset();  // it begins anew
-  } else if (pending_ && !MayRepeat()) {
+  if (pending_ && !MayRepeat()) {
     isAfterDoubt = pending_->isInDoubt && pending_->Part() == Role::Own && !identifying_ && !command_;
     if (pending_->isMarker) CountMissedMarker();
     EndRequest(Answer(pending_->ifSilent));

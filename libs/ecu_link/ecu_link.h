@@ -205,6 +205,7 @@ class EcuLink : public EcuOperations {
     bool isOnBus = false;
     bool isMarker = false;
     bool isInDoubt = false;  // an answer came that may have been its own
+    bool isProbed = false;   // a marker follows that
     int64_t sentAt = 0;
     int64_t activeAt = 0;  // when it, or a part of it or its answer, was last on the way
 

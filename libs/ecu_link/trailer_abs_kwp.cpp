@@ -181,6 +181,11 @@ std::optional<int> TrailerAbsLink::ReadValue(uint16_t id, uint8_t length) {
   return length == 1 ? (*answer)[1] : answer->Word(1);
 }
 
+// What it refuses or doesn't answer may stand there all the same.
+bool TrailerAbsLink::WriteValue(uint16_t id, uint16_t value) {
+  return WriteMemoryByWordLocId(id, value >> 8, value, 2) == 0 || ReadValue(id, 2) == value;
+}
+
 int TrailerAbsLink::ReadMemoryByWordLocId(uint16_t id, uint8_t& high, uint8_t& low, uint8_t length) {
   const auto value = ReadValue(id, length == 2 ? 2 : 1);
   if (!value) return 1;
@@ -226,9 +231,9 @@ int TrailerAbsLink::KwpWriteServiceKm(double km) {
   const auto scale = ReadDistanceScale();
   if (!scale) return 1;
   const auto count = WholePart(scale->teeth * km * 10000.0 / (scale->tyreLength * 128), UINT32_MAX);
-  if (!count || WriteMemoryByWordLocId(ServiceCountLow, *count >> 8, *count, 2)) return 1;
-  if (WriteMemoryByWordLocId(ServiceCountHigh, *count >> 24, *count >> 16, 2)) return 1;
-  return WriteMemoryByWordLocId(ServiceFlag, 0, *count > 0, 2);
+  const bool isWritten = count && WriteValue(ServiceCountLow, *count) && WriteValue(ServiceCountHigh, *count >> 16) &&
+                         WriteValue(ServiceFlag, *count > 0);
+  return isWritten ? 0 : 1;
 }
 
 // Older versions keep these values in words, both bytes alike.
@@ -256,11 +261,10 @@ int TrailerAbsLink::DownloadTioFile(const char* file) {
   int refused = 0;
   bool isAnswered = true;
   for (const auto& [id, value] : *parameters) {
-    const RequestTemplate request = ValueWrite(id, value >> 8, value, 2);
-    const Answer answer = Exchange(request);
-    isAnswered = answer.id != 0 || Exchange(KeepAlive()).id != 0;
+    if (WriteValue(id, value)) continue;
+    isAnswered = Exchange(KeepAlive()).id != 0;
     if (!isAnswered) break;
-    refused += !answer.data || (answer.id == Reply::Accepts && !ConfirmAcceptance(request));
+    ++refused;
   }
   const bool isStored = UpdateChecksums() == 0;
   return isStored && isAnswered && refused < int(parameters->size()) ? -refused : 1;
@@ -281,9 +285,7 @@ int TrailerAbsLink::FixChecksum15() {
   };
   const auto write = [this](const Words& words) {
     int address = FirstWord;
-    return std::ranges::all_of(words, [&](const auto& word) {
-      return Run(RequestTemplate::Slow({0x13, address++, word[0], word[1]})).has_value();
-    });
+    return std::ranges::all_of(words, [&](const auto& word) { return WriteWord(address++, word[0], word[1]); });
   };
   const auto sum = [](const Words& words) { return words[0][0] + words[0][1] + words[1][0] + words[1][1] + 1; };
 
@@ -304,12 +306,13 @@ int TrailerAbsLink::FixChecksum15() {
   words[2] = {uint8_t(sum(words)), uint8_t(sum(words) >> 8)};
 
   SecurityAccess access = {.seedRequest = {0x07, 0, 0, 0}, .seedBytes = nullptr};
-  if (Unlock(access)) return NoAccess;
+  const bool isOpen = Unlock(access) == 0;
+  if (!isOpen && !WasRefused()) return NoAccess;
   if (!serialNumber.empty()) unfinished[serialNumber] = words[1];
   Words written;
   const bool isCorrected = write(words) && read(written) && written == words;
   if (isCorrected) unfinished.erase(serialNumber);
   access.isWrong = true;
-  Unlock(access);
-  return isCorrected ? Corrected : NotCorrected;
+  if (isOpen) Unlock(access);
+  return isCorrected ? Corrected : isOpen ? NotCorrected : NoAccess;
 }

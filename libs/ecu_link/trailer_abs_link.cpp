@@ -278,16 +278,27 @@ int TrailerAbsLink::AwaitValve() {
   return lastValve_.exchange(Valve::Settled) == Valve::Refused ? 1 : 0;
 }
 
+// What it refuses or doesn't answer may stand there all the same.
+bool TrailerAbsLink::WriteWord(int address, uint8_t first, uint8_t second) {
+  uint8_t stored[2];
+  return Run(Slow({0x13, address, first, second})) ||
+         (ReadEepromData(address, stored[0], stored[1]) == 0 && stored[0] == first && stored[1] == second);
+}
+
 // A distance of 0 switches the service reminder off.
 int TrailerAbsLink::WriteServiceKm(double km) {
   constexpr uint8_t ReminderFlag = 0x20;
   const auto distance = WholePart(km * 10.0, UINT32_MAX);
   uint8_t first, second;
   if (!distance || ReadEepromData(FlagsWord, first, second)) return 1;
-  const RequestTemplate flags = *distance == 0 ? RequestTemplate(0x13, FlagsWord, first, second & ~ReminderFlag)
-                                               : RequestTemplate(0x13, FlagsWord, 0x0D, ReminderFlag);
-  if (!Run(Slow(flags)) || !Run(Slow({0x2F, 0, *distance, *distance >> 8}))) return 1;
-  return Result(Run(Slow({0x2F, 1, *distance >> 16, *distance >> 24})));
+  const auto write = [this](uint8_t half, uint16_t value) {
+    if (Run(Slow({0x2F, half, value, value >> 8}))) return true;
+    const auto stored = Read({0x2E, 0});  // the upper half first
+    return stored && stored->size() >= 4 && stored->Word(half == 0 ? 2 : 0) == value;
+  };
+  const bool isFlagged =
+      *distance == 0 ? WriteWord(FlagsWord, first, second & ~ReminderFlag) : WriteWord(FlagsWord, 0x0D, ReminderFlag);
+  return isFlagged && write(0, *distance) && write(1, *distance >> 16) ? 0 : 1;
 }
 
 int TrailerAbsLink::WriteRevsPerMile(double revolutions) {
@@ -324,7 +335,7 @@ int TrailerAbsLink::ReadNotebook(int offset, uint8_t& first, uint8_t& second) {
 
 int TrailerAbsLink::WriteNotebook(int offset, uint8_t first, uint8_t second) {
   const auto address = NotebookAddress(offset);
-  return address ? Result(Run(Slow({0x13, *address, first, second}))) : 1;
+  return address && WriteWord(*address, first, second) ? 0 : 1;
 }
 
 // Reads the configuration that the control unit finds and the one that it has stored. When they differ it tells an

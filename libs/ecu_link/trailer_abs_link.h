@@ -78,7 +78,9 @@ class TrailerAbsLink : public EcuLink {
   std::string Version() const;
   bool IsVersion(const char* part) const { return Version().find(part) != std::string::npos; }
   std::optional<int> NotebookAddress(int offset) const;
+  bool WriteWord(int address, uint8_t first, uint8_t second);
   std::optional<int> ReadValue(uint16_t id, uint8_t length);
+  bool WriteValue(uint16_t id, uint16_t value);
   std::optional<DistanceScale> ReadDistanceScale();
 
   TrailerAbsStatus& status_;

@@ -155,10 +155,21 @@ int TrailerElectronicBrakeLink::UploadData(const char* file) {
 
 // ---- the transfer
 
+// A control unit that was without power for a moment refuses it until its session is opened again.
 bool TrailerElectronicBrakeLink::RequestUpload() {
-  quiet_.emplace(*this);
-  const int address = upload_.address + int(upload_.data.size()), size = upload_.Missing();
-  return Read({Kwp::RequestUpload, address >> 16, address >> 8, address, 0, size >> 16, size >> 8, size}).has_value();
+  constexpr uint8_t Session = 0x83;
+  const Operation steps(*this);
+  const auto isTaken = [this] {
+    quiet_.emplace(*this);
+    const int address = upload_.address + int(upload_.data.size()), size = upload_.Missing();
+    return Read({Kwp::RequestUpload, address >> 16, address >> 8, address, 0, size >> 16, size >> 8, size}).has_value();
+  };
+  if (isTaken()) return true;
+  if (!WasRefused() || stopTransfer_) return false;
+  quiet_.reset();  // the access waits for the polls
+  StartSession(Session);
+  Password();
+  return isTaken();
 }
 
 void TrailerElectronicBrakeLink::ExitUpload() {

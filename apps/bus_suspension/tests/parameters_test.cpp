@@ -325,6 +325,16 @@ TEST_F(Parameters, AreDownloadedOrComeBackAfterAFailureAtAnyWord) {
   EXPECT_EQ(Block(), Hex(OtherBlock));
 }
 
+TEST_F(Parameters, AreWrittenWhenAllNewOnesStandThereAfterALoss) {
+  KnowPair();
+  auto& form = Edit();
+  List(form, "cboParameter1_6")->setCurrentText("1");
+  Unit("cut 13 5 5000");  // only the first word changes
+  Press(form, "cmdWriteToECU");
+  EXPECT_THAT(Said(), ElementsAre());
+  EXPECT_EQ(Words(208), "F1 C6");
+}
+
 TEST(ParameterReport, NamesEachRowAndNeverGuessesALevel) {
   QStringList values;
   for (size_t row = 0; row < ParameterRows.size(); ++row) values << "v" + QString::number(row);

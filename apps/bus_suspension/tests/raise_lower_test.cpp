@@ -271,7 +271,7 @@ TEST_F(Calibrating, TakesOneLevelByItsOwnSwitchAndOnlyOfAStandingBus) {
 
   Unit("accept");
   Press(form, "cmdCalibrate");
-  EXPECT_THAT(Sent(), Each(testing::AnyOf(Stop, "0 128 10")));
+  EXPECT_THAT(Sent(), Each(testing::AnyOf(Stop, "0 128 255")));
   EXPECT_THAT(Said(), ElementsAre("Normal Level Calibrated"));
   EXPECT_EQ(Words(199).right(2), Heights().left(2));
   EXPECT_EQ(Words(128), "12 34") << "this variant has no marker";

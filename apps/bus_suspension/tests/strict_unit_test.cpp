@@ -41,11 +41,17 @@ TEST_P(AtAStrictUnit, ThreeLevelsAreTaken) {
   BecomeVariant99();
   frmCalibrate form(&window);
   Open(form);
+  form.findChild<QCheckBox*>("chkAxle0")->click();
   auto* calibrate = form.findChild<QPushButton*>("cmdCalibrate");
   for (const char* heights : {"64 66 65", "96 98 97", "46 48 47"}) {
     ASSERT_TRUE(Until([&] { return calibrate->isEnabled(); }));
     Unit(QString("memory answers 0x43 ") + heights);
     calibrate->click();
+    if (!form.isVisible()) break;
+    Press(form, "cmdRaise");
+    Pause(1000);
+    EXPECT_EQ(Failure(form), "") << "it was still away behind the level";
+    Press(form, "cmdStop");
   }
   EXPECT_THAT(Said(), ElementsAre("Three Levels Calibrated"));
   EXPECT_EQ(Words(128) + ' ' + Words(199, 4), "F2 00 89 64 65 96 97 46 47 FE");
@@ -68,6 +74,7 @@ TEST_P(AtAStrictUnit, AStopThatHasNothingToStopIsNoFailure) {
   Press(form, "cmdStop");
   expectNoFailure("at a late stop");
 
+  Unit("late 60");
   Press(form, "cmdRaise");
   Pause(1000);
   LoseLink();

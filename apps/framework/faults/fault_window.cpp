@@ -111,7 +111,7 @@ void frmFaults::UpdateIfDue() {
 
 void frmFaults::Update() {
   const Operation operation(this);
-  const FaultRecord chosen = Selected() ? *Selected() : FaultRecord{.Code = -1};
+  if (const auto* fault = Selected()) chosen_ = *fault;
   const auto list = Faults::Read(profile_);
   faults_ = list.faults;
   isWhole_ = list.isWhole;
@@ -136,10 +136,20 @@ void frmFaults::Update() {
     grid_->item(row, Name)->setForeground(palette().link());
     grid_->item(row, Name)->setToolTip(T("Opens the repair documents (Ctrl+Enter)"));
   }
-  const auto again = std::ranges::find_if(faults_, [&chosen](const FaultRecord& fault) {
-    return fault.Code == chosen.Code && fault.Fmi == chosen.Fmi && fault.Inactive == chosen.Inactive;
-  });
-  grid_->selectRow(again == faults_.end() ? 0 : int(again - faults_.begin()));
+  // Where the selected fault is cleared alone, no other one takes the place of the chosen.
+  const auto find = [this](bool isExact) {
+    return std::ranges::find_if(faults_, [=, this](const FaultRecord& fault) {
+      const bool isSame = !chosen_ || (fault.Code == chosen_->Code && fault.Fmi == chosen_->Fmi);
+      return isSame && (!isExact || !chosen_ || fault.Inactive == chosen_->Inactive);
+    });
+  };
+  auto again = find(true);
+  if (again == faults_.end()) again = find(false);  // an active fault has healed
+  if (again == faults_.end() && !profile_.clearsOne) again = faults_.begin();
+  if (again == faults_.end())
+    grid_->setCurrentItem(nullptr);
+  else
+    grid_->selectRow(int(again - faults_.begin()));
   ShowRepairText();
 }
 
@@ -181,7 +191,7 @@ bool frmFaults::ListsStored(const std::optional<FaultRecord>& selected) {
 
 void frmFaults::ClearFaults() {
   std::optional<FaultRecord> selected;
-  if (const auto* fault = Selected()) selected = *fault;
+  if (const auto* fault = Selected()) selected = chosen_ = *fault;
   const Operation operation(this);
   grid_->setRowCount(0);
   repair_->setPlainText(T(Faults::BeingRead));  // a clear with a reset takes its time

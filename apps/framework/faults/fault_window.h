@@ -28,7 +28,8 @@ class frmFaults : public Form {
   const FaultRecord* Selected() const;
 
   const FaultProfile& profile_;
-  std::vector<FaultRecord> faults_;  // in the order of the grid
+  std::vector<FaultRecord> faults_;    // in the order of the grid
+  std::optional<FaultRecord> chosen_;  // the last one
   bool isWhole_ = false;
   QLabel* untold_;
   QTableWidget* grid_;

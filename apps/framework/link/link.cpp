@@ -55,9 +55,3 @@ LinkWatch::Ecu LinkWatch::WhoAnswers() const {
   if (!now.RememberEcu() || !now.KnowsEcu()) return Ecu::Unknown;
   return now.serialNumber_ == serialNumber_ ? Ecu::Same : Ecu::Other;
 }
-
-bool LinkWatch::RecogniseAgain() const {
-  if (!IsSameEcu()) return false;
-  if (WasLost()) SetEcuRecognised(true);
-  return true;
-}

@@ -35,8 +35,6 @@ class LinkWatch {
   enum class Ecu { Same, Other, Unknown };
   Ecu WhoAnswers() const;  // reads it anew
   bool IsSameEcu() const { return !WasLost() || WhoAnswers() == Ecu::Same; }
-  // The same, for an operation that goes on across a loss: the restart that would recognise it waits for its end.
-  bool RecogniseAgain() const;
 
  private:
   int losses_;

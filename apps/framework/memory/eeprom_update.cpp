@@ -166,6 +166,9 @@ bool WriteBlock(QWidget* window, const EcuMemory& ecuMemory, const MemoryBlock& 
   };
   const bool hasOtherSteps = memory.store || !change.before.empty() || !change.after.empty();
   whole.examine = [&](const Words& old, const Words& now) {
+    Words sure = written.acknowledged;  // what the control unit holds that was written to
+    sure.insert(old.begin(), old.end());
+    whole.isDone = !hasOtherSteps && !written.acknowledged.empty() && now == sure && BytesOf(block, now) == fresh;
     return Examine(block, fresh, old, now, written, hasOtherSteps);
   };
   return ChangeMemory(window, memory, whole);

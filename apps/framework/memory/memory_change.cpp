@@ -172,6 +172,7 @@ bool ChangeMemory(QWidget* window, const EcuMemory& memory, const MemoryChange& 
   if (!old) return fail(memory.texts.unreadable, MessageKind::Error);
   Restoring restoring(window, memory, change, *old, operation);
   const bool isRestored = restoring.Run();
+  if (change.isDone) return true;
   // It may do without the access. This one doesn't: it has refused the first write, too.
   if (access == Answer::Refused && isRestored && !restoring.HasFoundChanges())
     return fail(memory.texts.refused, MessageKind::Plain);

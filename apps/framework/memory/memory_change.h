@@ -56,6 +56,7 @@ struct MemoryChange {
     Foreign,
   };
   std::function<Finding(const Words& old, const Words& now)> examine = {};
+  bool isDone = false;  // set by `examine`: Whole, and all new words stand there
 };
 
 // An operation. What the control unit doesn't take whole it gets back as it was. After a loss of the link that waits,

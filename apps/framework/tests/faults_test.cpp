@@ -82,6 +82,34 @@ TEST(Faults, TellWhenTheControlUnitRefusesToClearThem) {
   Dialogs::answers = {};
 }
 
+// Some control units clear the selected one only.
+TEST(Faults, StaySelectedOrNoneIs) {
+  FakeEcu fake;
+  fake.faults = Stored1Active14Unknown;
+  QStringList cleared;
+  auto profile = Profile;
+  profile.clearsOne = true;
+  profile.clear = [&cleared](const FaultRecord* fault) {
+    return cleared << (fault ? Faults::Count(*fault) : ""), false;
+  };
+  Dialogs::answers.message = [](const Dialogs::Shown&) { return true; };
+  frmFaults window(nullptr, profile);
+  DrivenClock clock;
+  auto* grid = window.findChild<QTableWidget*>("grdFaults");
+  const auto clear = [&window] { window.findChild<QPushButton*>("cmdClearAll")->click(); };
+  EXPECT_EQ(grid->currentRow(), 0);
+  grid->selectRow(2);
+  clear();
+  clear();
+  EXPECT_EQ(grid->currentRow(), 2);
+  std::erase_if(fake.faults, [](const FaultRecord& fault) { return fault.Inactive; });
+  window.findChild<QPushButton*>("cmdUpdate")->click();
+  EXPECT_TRUE(grid->selectedItems().isEmpty());
+  clear();
+  EXPECT_EQ(cleared, QStringList({"3", "3", ""}));
+  Dialogs::answers = {};
+}
+
 TEST(Faults, AreCountedByTheProgramAndReadAgainAfterItsCheck) {
   FakeEcu fake;
   fake.faults = Stored1Active14Unknown;

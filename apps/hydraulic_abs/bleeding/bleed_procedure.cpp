@@ -5,6 +5,7 @@
 #include <QPushButton>
 #include <QRadioButton>
 #include <QVBoxLayout>
+#include <algorithm>
 
 #include "apps/common/background.h"
 #include "apps/common/dialogs.h"
@@ -35,13 +36,14 @@ constexpr const char* BetweenPulses = "00 01 F4 00 00 00 00 00 00 00 00";
 constexpr const char* PumpOn = "00 49 C4 00 00 00 00 00 00 00 00";
 constexpr const char* AllOff = "00 00 00 00 00 00 00 00 00 00 00";
 constexpr uint8_t PumpMode = 4, StopMode = 0;
-constexpr int Pulses = 5, PulseMs = 1000;
+constexpr int Pulses = 5, StepMs = 1000;
 
 // Also what wasn't answered may run.
 bool Send(uint8_t mode, const char* pattern, const RunsUntil& runsUntil) {
   const bool starts = pattern != BetweenPulses && pattern != AllOff;
   const Answer answer = AnswerTo(ecu.ZORL_BleedValve(mode, pattern));
-  if (starts && answer != Answer::Refused) *runsUntil = Clock::Now() + LongestRunMs;
+  if (starts && answer != Answer::Refused)
+    *runsUntil = std::max<int64_t>(*runsUntil, Clock::Now() + (mode == PumpMode ? PumpMs : PulseMs));
   if (!starts && answer == Answer::Accepted) *runsUntil = 0;
   return answer == Answer::Accepted;
 }
@@ -59,7 +61,7 @@ std::vector<Step> ValveSteps(const Axle& axle, const RunsUntil& runsUntil) {
   std::vector<Step> steps = {{.text = T(axle.status)}};
   for (int pulse = 0; pulse < Pulses; ++pulse)
     for (const char* pattern : {axle.pulse, BetweenPulses})
-      steps.push_back({.text = "*", .send = [=] { return Send(axle.mode, pattern, runsUntil); }, .waitMs = PulseMs});
+      steps.push_back({.text = "*", .send = [=] { return Send(axle.mode, pattern, runsUntil); }, .waitMs = StepMs});
   return steps;
 }
 
@@ -71,7 +73,7 @@ std::vector<Step> PumpSteps(const Axle& axle, const RunsUntil& runsUntil) {
   return {{.send = release},
           {.text = T("Activating Pump..."),
            .send = [=] { return Send(PumpMode, PumpOn, runsUntil); },
-           .waitMs = LongestRunMs,
+           .waitMs = PumpMs,
            .clears = true},
           {.send = EcuAnswers}};
 }

@@ -7,7 +7,7 @@
 
 class QPlainTextEdit;
 
-inline constexpr int LongestRunMs = 10000;  // of the pump; then whatever was started has ended by itself
+inline constexpr int PulseMs = 500, PumpMs = 10000;  // then a valve or the pump has ended by itself
 inline constexpr const char* ValvesMayBeActive =
     "The ECU has not confirmed the stop. Valves or pump may still be active.";
 

@@ -18,20 +18,29 @@ const Output Outputs[] = {
      .refuseStop = "refuse 22",
      .warning = "may still be active",
      .unanswered = {"ignore 22"}},
-    {.name = "ValvePulses",
+    {.name = "PumpPulses",
      .vehicle = Bus,
      .entry = "valve",
-     .start = {"cmdSend"},
-     .startBytes = "FE 88 22 11 00 C0",
+     .start = {"optValve4", "cmdSend"},
+     .startBytes = "FE 88 22 14 00 C0",
      .stop = "cmdCancel",
-     .stopBytes = "FE 88 22 11 00 44 B0 00 00 00 00 00 00 00 00",
+     .stopBytes = "FE 88 22 14 00 44 B0 00 00 00 00 00 00 00 00",
      .refuseStop = "refuse 22",
      .warning = "may still be active",
      .atShortCut = Output::AtShortCut::IsNotRepeated,
      .lateStartMs = 4000},
 };
+
+// A valve's pulse is over before its stop has failed. What may still be active is the pump.
+Output BleedingPump() {
+  Output row = Outputs[0];
+  row.startBytes = "FE 88 22 04 00 49";
+  return row;
+}
+
 INSTANTIATE_TEST_SUITE_P(Zorl, WhatRepeats, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
-INSTANTIATE_TEST_SUITE_P(Zorl, WhatIsStopped, ::testing::ValuesIn(Outputs), ::testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Zorl, WhatIsStopped, ::testing::Values(BleedingPump(), Outputs[1]),
+                         ::testing::PrintToStringParamName());
 INSTANTIATE_TEST_SUITE_P(Zorl, WhatStopsAtOnce,
                          ::testing::Values(Outputs[0], With(Outputs[0], "BleedingClosed", "cmdClose")),
                          ::testing::PrintToStringParamName());

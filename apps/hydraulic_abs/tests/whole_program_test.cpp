@@ -297,17 +297,24 @@ TEST_F(Zorl, DoesNotTakeUntoldComponentsForForgottenOnes) {
   EXPECT_EQ(Panel(), "Unable to reset learned components");
 }
 
-// A pulse ends by itself, so a control unit that is back from a dropout refuses to end it.
-TEST_F(Zorl, DoesNotWarnOfPulsesThatEndedDuringALoss) {
+// A pulse ends by itself, so a control unit refuses to end it behind another that it refused, or after a dropout.
+TEST_F(Zorl, DoesNotWarnOfPulsesThatHaveEnded) {
+  const auto warnings = [this] { return messages.filter("may still be active").join('|').toStdString(); };
   Steer("hydraulic-abs strict");
   Start();
   frmValves form(&window);
+  Timer::Once(&form, 1000, [] { Steer("hydraulic-abs refuse 22"); });
+  Timer::Once(&form, 1700, [] { Steer("hydraulic-abs accept"); });
+  EXPECT_THAT(Send(form, 1), HasSubstr("Critical Error!!"));
+  Pause(8000);
+  EXPECT_EQ(warnings(), "");
+
   Steer("hydraulic-abs cut 22 2");
   EXPECT_THAT(Send(form, 1), HasSubstr("Critical Error!!"));
   Pause(15000);
   ExpectRecovery();
   Pause(20000);
-  EXPECT_EQ(messages.filter("may still be active").join('|').toStdString(), "");
+  EXPECT_EQ(warnings(), "");
 }
 
 TEST_F(Zorl, DumpsTheEeprom) {

@@ -19,6 +19,14 @@ const Output Bleeding = {.name = "Bleeding",
                          .refuseStop = "refuse 22",
                          .warning = "may still be active",
                          .unanswered = {"ignore 22"}};
+
+// A valve's pulse is over before its stop has failed. What may still be active is the pump.
+Output BleedingPump() {
+  Output row = Bleeding;
+  row.startBytes = "FE 88 22 04 00 49";
+  return row;
+}
+
 const Output Repeated[] = {
     {"DataLink", AddOn, "dlink", {"cmdSend"}, "FE 88 21", "cmdStop"},
     {"Relay", AddOn, "relay", {"chkRelay"}, "FE 88 27 0A", "cmdCancel"},
@@ -26,7 +34,7 @@ const Output Repeated[] = {
     Bleeding,
 };
 INSTANTIATE_TEST_SUITE_P(ZorlE, WhatRepeats, ::testing::ValuesIn(Repeated), ::testing::PrintToStringParamName());
-INSTANTIATE_TEST_SUITE_P(ZorlE, WhatIsStopped, ::testing::Values(Bleeding), ::testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(ZorlE, WhatIsStopped, ::testing::Values(BleedingPump()), ::testing::PrintToStringParamName());
 INSTANTIATE_TEST_SUITE_P(ZorlE, WhatStopsAtOnce,
                          ::testing::Values(Bleeding, With(Bleeding, "BleedingClosed", "cmdClose")),
                          ::testing::PrintToStringParamName());

@@ -156,6 +156,22 @@ TEST_F(Windows, MoveTheParkingBrakeOrSayThatItRefusedOrIsSilent) {
   Picture(form, "jexu_unconfirmed_movement");
 }
 
+// While an accumulator empties the control unit ignores the parking brake, and the answer that comes is the
+// depletion's.
+TEST_F(Windows, ConfirmAMovementByItsOwnAnswerOnly) {
+  Unit("strict");
+  frmDrainAccumulators depletion(&window);
+  Timer::Once(&depletion, 5400, [&] { Click(depletion, "cmdClose"); });
+  Press(depletion, "cmdStart");
+  frmParkBrake form(&window);
+  Click(form, "optParkBrake1");
+  for (const char* failure : {"The ECU has not confirmed it.", ""}) {
+    Press(form, "cmdSend");
+    EXPECT_EQ(Text(form, "lblFailure"), failure);
+  }
+  EXPECT_TRUE(Shows("txtPBStatus", "Applied"));
+}
+
 TEST_F(Windows, ShowCountersAndClearEachGroupAlone) {
   frmJEXUCounters form(&window, variant.counters);
   AwaitReading(form);
@@ -181,6 +197,17 @@ TEST_F(Windows, ShowCountersAndClearEachGroupAlone) {
   EXPECT_EQ(Told(), "Unable to clear counter.");
   EXPECT_EQ(Text(form, "txtATCEvents"), "??");
   EXPECT_EQ(Text(form, "txtLowFluid"), "N/A");
+}
+
+TEST_F(Windows, ClearNoCounterOfAnotherTruck) {
+  frmJEXUCounters form(&window, variant.counters);
+  AwaitReading(form);
+  Unit("cut 32 1 5500");
+  Timer::Once(&form, 1500, [this] { Unit("memory EEPROM 5 99 88"); });
+  Press(form, "cmdClearPMFront");
+  EXPECT_EQ(Told(), "Unable to clear counter.");
+  Pause(10000);
+  EXPECT_EQ(Unit("memory answers 0x34"), "78 00 60 00");
 }
 
 TEST_F(Windows, ShowWhatTheEcuKnowsOfItsInstallation) {

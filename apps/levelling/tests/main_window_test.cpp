@@ -152,6 +152,8 @@ TEST_F(Garvik, ClearsOnlyTheSelectedFaultAndShowsTheOthers) {
       Press(faults, "cmdClearAll");
       EXPECT_EQ(Grid(faults).rowCount(), left);
     }
+    Press(faults, "cmdClearAll");  // none is selected now
+    Grid(faults).selectRow(0);
     Press(faults, "cmdClearAll");
     Press(faults, "cmdClearAll");
   });

@@ -103,6 +103,7 @@ TEST_P(AtStrictUnit, FaultsAreUntoldUntilItsListCame) {
     EXPECT_THAT(report.readAll().toStdString(), HasSubstr("Pressure Sensor - Shorted to 12V       ACTIVE"));
     ASSERT_TRUE(Until([&] { return grid.rowCount() == 3; }));
     for (int left = clearsAll ? 0 : 2; left >= 0; --left) {
+      grid.selectRow(0);
       Press(faults, "cmdClearAll");
       EXPECT_EQ(grid.rowCount(), left);
     }
@@ -157,11 +158,14 @@ TEST_P(AtStrictUnit, AStopWaitsForNoOtherThatIsUnanswered) {
 TEST_P(AtStrictUnit, AStopThatComesBeforeTheStartsAnswerIsNoFailure) {
   Unit("late 600");
   InModal("RaiseLower", [&](QWidget& form) {
-    Press(form, "cmdRaise");
-    Pause(300);
-    Press(form, "cmdStop");
-    Pause(5000);
-    EXPECT_FALSE(ShowsFailure(form));
+    for (const auto& [button, mode] : {std::pair("cmdStop", 0), {"cmdLower", 1}}) {
+      Press(form, "cmdRaise");
+      Pause(300);
+      Press(form, button);
+      Pause(5000);
+      EXPECT_FALSE(ShowsFailure(form)) << button;
+      EXPECT_EQ(levellingStatus.OperatingMode, mode) << button;
+    }
   });
 }
 
@@ -174,7 +178,10 @@ TEST_P(AtStrictUnit, AStartThatIsRefusedTwiceHasFailed) {
     Press(form, "cmdRaise");
     Pause(1500);
     EXPECT_FALSE(failure->text().isEmpty());
+    LoseLink();
   });
+  EXPECT_THAT(Sent(), HasSubstr("move 3,0")) << "an earlier try may have been taken";
+  EXPECT_EQ(Said(), "");
 }
 
 TEST_P(AtStrictUnit, AWriteGoesOnBehindAStop) {

@@ -65,6 +65,7 @@ TEST_F(TractorAbs, LearnsOnTheRoadThroughALossOfTheLink) {
   Pause(8000);
   EXPECT_TRUE(status().startsWith("Straight Driving Adjustment...")) << status().toStdString();
 
+  Steer("tractor late 150");
   Steer("tractor drive");
   EXPECT_TRUE(Until([&] { return status().startsWith("Calculation of Steering Ratio..."); }));
   EXPECT_TRUE(Until([&] { return status().startsWith("The Steering Ratio is being calculated..."); }));

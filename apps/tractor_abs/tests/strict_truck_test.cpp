@@ -4,6 +4,7 @@
 #include "apps/framework/main_window/error_form.h"
 #include "apps/tractor_abs/esc_menu.h"
 #include "apps/tractor_abs/main_window.h"
+#include "apps/tractor_abs/trailer_brake_valve.h"
 #include "apps/tractor_abs/valves.h"
 #include "testing/simulated_vehicle.h"
 
@@ -37,6 +38,20 @@ TEST_F(StrictTruck, FailsTheValveDuringWhoseLastHoldItFallsSilent) {
   Steer("tractor cut 22 3 10000");
   Press(valves, "cmdSend");
   EXPECT_TRUE(valves.findChild<QPlainTextEdit*>("txtStatus")->toPlainText().endsWith("Critical Error!!"));
+}
+
+TEST_F(StrictTruck, ClosesItsTrailerValveOnceWhenThatIsNotDriven) {
+  window.Start();
+  frmTrailerBrakeValve valve(&window, TrailerValveTestMode::WithAbsValve);
+  for (const auto& [change, commands] : {std::pair("tractor accept", "4"), std::pair("tractor refuse 22", "2")}) {
+    Steer(change);
+    Steer("tractor heard FE 88 22");
+    Timer::Once(&window, 1700, [&] { Press(valve, "cmdStop"); });  // it holds, or was never driven
+    Press(valve, "cmdStart");
+    Pause(15000);
+    EXPECT_EQ(Steer("tractor heard FE 88 22"), commands) << change;
+  }
+  EXPECT_EQ(messages, QStringList());
 }
 
 TEST_F(StrictTruck, IsNotBarredByAFaultThatHasHealed) {

@@ -240,7 +240,7 @@ TEST_F(Orientation, PassesOnlyAWholeRunOfAListedEcu) {
       {"a sensor is missing", "9104032180", {Ye1}, false},
       {"one too many", "9104032180", {Ye1, Bu1, Bu2}, false},
       {"not listed", "9104031050", {Bu1, Ye1}, std::nullopt},
-      {"not listed, and a sensor is missing", "9104031050", {Bu1}, false},
+      {"not listed, and a sensor is missing", "9104031050", {Bu1}, std::nullopt},
   };
   for (const auto& [what, partNumber, spun, passed] : cases) {
     Open(Record("NUPD", 2, 2, partNumber));
@@ -252,18 +252,18 @@ TEST_F(Orientation, PassesOnlyAWholeRunOfAListedEcu) {
   }
 }
 
-TEST_F(Orientation, BeginsWhenAllWheelsAreKnownToStand) {
-  for (const int rpm : {15, -1}) {
+TEST_F(Orientation, BeginsWhenNoWheelTurns) {
+  for (const int atRest : {0, -1}) {  // nothing may be plugged in
     Open(Record("NUPD", 2, 2));
-    trailerStatus.WheelSpeed[Ye1] = rpm;
+    trailerStatus.WheelSpeed[Ye1] = 15;
     Click("cmdStart");
     PassCycles(3);
     Spin(Bu1);
-    EXPECT_THAT(Instruction(), Has("all wheels stand")) << rpm;
-    trailerStatus.WheelSpeed[Ye1] = 0;
+    EXPECT_THAT(Instruction(), Has("all wheels stand")) << atRest;
+    trailerStatus.WheelSpeed[Ye1] = atRest;
     PassCycles(3);
-    EXPECT_THAT(Instruction(), Has("Spin tire number 1")) << rpm;
-    EXPECT_EQ(Verdict(), (SensorOrientationResult{false, Facing::Front})) << rpm;
+    EXPECT_THAT(Instruction(), Has("Spin tire number 1")) << atRest;
+    EXPECT_EQ(Verdict(), (SensorOrientationResult{false, Facing::Front})) << atRest;
   }
 }
 

@@ -55,7 +55,6 @@ void frmSetEOLBit::Write(bool passed) {
   const Operation operation(this);
   const KnownEcu shown = trailer_.Known();
   trailer_.Refresh();
-  ECU_TrailerNKT::KwpStartSession(this);
   const bool isStored = trailer_.IsStill(shown) && ECU_TrailerNKT::WriteEolBit(this, passed);
   const bool isSet = ShowStatus() == (passed ? EolBit::Passed : EolBit::NotPassed) && trailer_.IsStill(shown);
   if (!isStored || !isSet) Dialogs::Say(this, EolBitFailed, windowTitle(), MessageKind::Error);

@@ -106,9 +106,10 @@ std::optional<Bytes> ReadBlock(uint8_t id) {
   return Bytes(block, block + length);
 }
 
-bool WriteBlock(uint8_t id, View parameters) {
-  return Once(
-      [&] { return ecu.Trailer_ABS_KWP_WriteMemoryByLocId(id, uint8_t(parameters.size()), parameters.data()); });
+Answer WriteBlock(uint8_t id, View parameters) {
+  return InBackground([&] {
+    return AnswerTo(ecu.Trailer_ABS_KWP_WriteMemoryByLocId(id, uint8_t(parameters.size()), parameters.data()));
+  });
 }
 
 std::optional<int> ReadWord(int address, uint8_t bytes) {
@@ -130,20 +131,22 @@ void KwpStartSession(QWidget* window) {
   if (KwpStartSession() == Answer::None) ShowInPanel(window, T("Security access failed."));
 }
 
-bool ResetAndWait() {
-  if (!Tried(ecu.ResetECU)) return false;
-  Broadcasts::WereReset();
-  AwaitFaults(15000);
-  KwpStartSession();
-  return true;
-}
-
+// One that says nothing may have been reset all the same, and has then forgotten its session.
 void ResetAndWait(QWidget* window) {
   const auto show = [window](const char* text) {
     QMetaObject::invokeMethod(window, [=] { ShowInPanel(window, *text ? T(text) : QString()); });
   };
   show("Resetting the ECU...");
-  show(ResetAndWait() ? "" : "The ECU was not reset.");
+  Answer answer = Answer::Refused;
+  const auto reset = [&answer] {
+    answer = InBackground([] { return AnswerTo(ecu.ResetECU()); });
+    return answer != Answer::Refused;
+  };
+  if (!MaySend() || !Retried(reset)) return show("The ECU was not reset.");
+  if (answer == Answer::Accepted) QMetaObject::invokeMethod(window, Broadcasts::WereReset);
+  AwaitFaults(15000);
+  if (MaySend()) KwpStartSession();
+  show(answer == Answer::Accepted ? "" : "The ECU has not confirmed it.");
 }
 
 // The cycle of polls that is under way may be past the faults.
@@ -230,12 +233,13 @@ std::optional<EolBit> ReadEolBit() {
 bool WriteEolBit(QWidget* window, bool passed) {
   constexpr int Storing = 2000;
   const LinkWatch link;
+  KwpStartSession(window);  // a short silence since the last one has ended it
   WriteBlock(EndOfLineBlock, Bytes{uint8_t(passed ? 1 : 2), 0});
   const bool summed = TryRoutine(Routines::UpdateChecksums());
   const auto wasLost = [&link] { return link.WasLost(); };
   if (Pause(Storing, wasLost)) ClearFaults();
-  const bool isReset = Pause(Storing, wasLost) && ResetAndWait();
-  ShowInPanel(window, isReset ? QString() : T("The ECU was not reset."));
+  Pause(Storing, wasLost);
+  ResetAndWait(window);
   return summed;
 }
 

@@ -17,9 +17,9 @@ namespace ECU_TrailerNKT {
 bool Answers();                             // within 2 s, to whatever was asked: it renews no certain value
 bool StartRoutine(const Routine& routine);  // once
 bool TryRoutine(const Routine& routine);
-std::optional<Bytes> ReadBlock(uint8_t id);    // tried; its identifier stands first
-bool WriteBlock(uint8_t id, View parameters);  // once; without the identifier
-bool ClearFaults();                            // tried
+std::optional<Bytes> ReadBlock(uint8_t id);      // tried; its identifier stands first
+Answer WriteBlock(uint8_t id, View parameters);  // once; without the identifier
+bool ClearFaults();                              // tried
 
 // Tried. The address lacks its highest byte. Of more than two bytes the link library keeps the rest for itself.
 std::optional<int> ReadWord(int address, uint8_t bytes = 2);
@@ -28,10 +28,9 @@ std::optional<int> ReadWord(int address, uint8_t bytes = 2);
 Answer KwpStartSession();
 void KwpStartSession(QWidget* window);
 
-// When the ECU has taken the reset, it waits until the faults have been read again, 15 s at most, and opens the session
-// again.
-bool ResetAndWait();
-void ResetAndWait(QWidget* window);  // the same, told in its panel; also in the background
+// Told in the window's panel; also in the background. Unless the ECU refuses the reset, it waits until the faults have
+// been read again, 15 s at most, and opens the session again.
+void ResetAndWait(QWidget* window);
 void AwaitFaults(int64_t longest);  // until they have been asked for anew
 
 void StopBroadcast(QWidget* window);

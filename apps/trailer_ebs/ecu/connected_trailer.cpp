@@ -5,12 +5,6 @@
 #include "apps/trailer_ebs/ecu/status_record.h"
 #include "platform/root.h"
 
-namespace {
-
-bool IsNobodyIdentified() { return !*trailerEbs.SerialNumber && !*trailerEbs.SoftwareVersion; }
-
-}  // namespace
-
 ConnectedTrailer::ConnectedTrailer(MainForm& window) : window_(window), known_(&window) {}
 
 void ConnectedTrailer::BeforeOwnRestart() {

@@ -7,6 +7,8 @@
 // What the link library knows of the trailer. It writes it while the program is connected.
 extern TrailerElectronicBrakeStatus trailerEbs;
 
+inline bool IsNobodyIdentified() { return !*trailerEbs.SerialNumber && !*trailerEbs.SoftwareVersion; }
+
 // A number of the record, unless it stands for "not available".
 inline std::optional<double> Known(double value) { return value == -1.0 ? std::nullopt : std::optional(value); }
 

@@ -25,6 +25,5 @@ LinkWatch::Ecu TrailerWatch::WhoAnswers(QWidget* window) {
   if (asking.WasLost()) return LinkWatch::Ecu::Unknown;
   if (!told || told != data_) return LinkWatch::Ecu::Other;
   link_ = asking;
-  ECU_TrailerNKT::KwpStartSession(window);
-  return asking.WasLost() ? LinkWatch::Ecu::Unknown : LinkWatch::Ecu::Same;
+  return LinkWatch::Ecu::Same;
 }

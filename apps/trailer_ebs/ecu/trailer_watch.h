@@ -12,7 +12,7 @@ class TrailerWatch {
   TrailerWatch();  // reads them
 
   bool WasLost() const { return link_.WasLost(); }  // since the trailer was last known
-  // After a loss it asks, and opens the session with the same one anew. Unknown: the link is lost again.
+  // After a loss it asks. Unknown: the link is lost again.
   LinkWatch::Ecu WhoAnswers(QWidget* window);
 
  private:

@@ -66,7 +66,7 @@ class EcuWrite {
   EcuWrite(QWidget* window, ConnectedTrailer& trailer, const ParameterSet& set, const ShowProgress& show)
       : window_(window), trailer_(trailer), findings_(trailer.findings), set_(set), show_(show) {}
 
-  // True when the ECU has acknowledged every block and the checksums, and tells nothing else than was written.
+  // True when the ECU has taken every block and the checksums, and tells nothing else than was written.
   bool Run() {
     show_("Opening the Session");
     access_ = KwpStartSession();
@@ -116,7 +116,10 @@ class EcuWrite {
     std::vector<Block> failed;
     for (const Block block : InOrder(&BlockInfo::writePlace)) {
       const BlockInfo& info = InfoOf(block);
-      const auto write = [&] { return WriteBlock(info.id, set_[block].Parameters()); };
+      const auto write = [&] {
+        const Answer answer = WriteBlock(info.id, set_[block].Parameters());
+        return answer == Answer::Accepted || (answer == Answer::None && Read(block) == set_[block]);
+      };
       if (set_[block].IsPresent() && !Send(write, info.progress, info.failure)) failed.push_back(block);
     }
     const auto isWritten = [&failed](Block block) { return !std::ranges::count(failed, block); };

@@ -74,6 +74,12 @@ TEST_F(MainWindow, ShowsWhatAShorterAnswerHolds) {
                {"txtSpeed4", "N/A"}});
 }
 
+TEST_F(MainWindow, KnowsAnEcuWithoutASoftwareVersion) {
+  Ebs("memory answers 0x1A95 95 FF FF FF FF");
+  Start();
+  EXPECT_TRUE(MaySend());
+}
+
 TEST_F(MainWindow, ConnectsAnEcuThatAnswersLater) {
   Ebs("silent");
   Start();
@@ -255,6 +261,7 @@ TEST_F(MainWindow, RefusalsStandInTheStatusBar) {
   };
   const Case cases[] = {
       {"refuse 11", "reset", "The ECU was not reset."},
+      {"ignore 11", "reset", "The ECU has not confirmed it."},
       {"ignore 27", "enable broadcast", "Security access failed."},
       {"refuse 27", "enable broadcast", ""},
       {"refuse routine 0x42", "disable broadcast", "The broadcast could not be stopped."},
@@ -285,6 +292,7 @@ TEST_F(MainWindow, SavesTheMemoryWholeOrSaysThatItDidNot) {
   const Case cases[] = {
       {"undisturbed", "accept", saved},
       {"across a loss", "cut 36 20 10000", saved},
+      {"its session has ended unseen", "strict", saved, [] { Ebs("silent"), Ebs("back"); }},
       {"start refused", "refuse 35", "Save Failed.  Please Try Again."},
       {"blocks refused", "refuse 36", notSaved},
       {"another trailer", "cut 36 20 10000", notSaved,

@@ -2,7 +2,9 @@
 
 #include <QAbstractButton>
 #include <QKeyEvent>
+#include <QScopedValueRollback>
 
+#include "apps/framework/link/ecu.h"
 #include "apps/trailer_ebs/checks/calibration_form.h"
 #include "apps/trailer_ebs/checks/lamp_form.h"
 #include "apps/trailer_ebs/ecu/status_record.h"
@@ -417,6 +419,27 @@ TEST_F(Wizard, ComparesWhatItReadsBack) {
     EXPECT_EQ(trailerEbs.EcuOrientation, each.facesRear);
     EXPECT_EQ(trailerEbs.ModulatorCount, each.modulators);
   }
+}
+
+TEST_F(Wizard, ReadsBackABlockWhoseAnswerIsLost) {
+  Start();
+  auto& write = ecu.Trailer_ABS_KWP_WriteMemoryByLocId;
+  const QScopedValueRollback whole(write);
+  bool arrives = true;
+  write = [&, send = write](uint8_t id, uint8_t length, const uint8_t* data) {
+    return arrives && send(id, length, data) == 0 && id != InfoOf(EOL1).id ? 0 : 1;
+  };
+  Edit([&] {
+    Click({"chkModularMounting"});
+    Next(3);
+    EXPECT_THAT(Save(), ElementsAre(Saved));
+  });
+  Edit([&] {
+    Click({"chkModularMounting"});
+    Next(3);
+    arrives = false;
+    EXPECT_THAT(Save(), ElementsAre("Error Writing Vehicle Parameters", NotSaved));
+  });
 }
 
 TEST_F(Wizard, SaysWhatWasNotSavedAndSavesAgain) {

@@ -346,6 +346,21 @@ TEST_F(SimulatedHydraulicBrake, IsDiagnosed) {
   EXPECT_EQ(Skarn32::JEXU_ActivateParkBrake(1), 1);
 }
 
+// The accumulator takes 8 s and the parking brake 3 s, and both are confirmed alike.
+TEST_F(SimulatedHydraulicBrake, ConfirmsAMovementByItsOwnAnswerOnly) {
+  constexpr uint8_t Apply = 0, FrontAccumulator = 10;
+  Steer("hydraulic-brake strict");
+  ASSERT_EQ(Connect(ConnectType::HydraulicBrake, 4), 0);
+  for (const int pause : {0, 400, 2500}) {
+    Pass(12000);
+    EXPECT_EQ(Skarn32::JEXU_DepleteAccumulators(FrontAccumulator), 1);
+    Pass(pause);
+    EXPECT_EQ(Skarn32::JEXU_ActivateParkBrake(Apply), 1) << pause << ": it has heard nothing of that";
+  }
+  Pass(12000);
+  EXPECT_EQ(Skarn32::JEXU_ActivateParkBrake(Apply), 0);
+}
+
 TEST_F(SimulatedHydraulicBrake, MayBeTheAddOn) {
   ASSERT_EQ(Connect(ConnectType::HydraulicBrake, 5), 0);
   EXPECT_EQ(status.EcuTypeCode, 7);

@@ -1,10 +1,71 @@
-// What a control unit leaves out while it is identified is asked for again.
+#include "libs/ecu_link/identity.h"
+
 #include "libs/ecu_link/tests/vehicle_fixture.h"
 #include "simulator/vehicles.h"
 
 namespace {
 
-class Identity : public VehicleFixture<LevellingStatus> {
+using Answers = std::vector<std::optional<Bytes>>;  // nothing: refused
+const Bytes Serial = {0x14, 5}, Other = {0x08};
+
+std::optional<Data> DataOf(const std::optional<Bytes>& bytes) {
+  return bytes ? std::optional<Data>(*bytes) : std::nullopt;
+}
+
+TEST(WhoIsThere, IsSettledByWhatIsTold) {
+  struct Case {
+    const char* what;
+    Answers answers;
+    bool isAnothers, isSettled;
+  };
+  const Case cases[] = {
+      {"the same", {Bytes{0x34, 0x12}}, false, true},
+      {"another", {Bytes{0x99, 0x12}}, true, true},
+      {"refused once", {std::nullopt}, false, false},
+      {"blank once", {Bytes{0xFF, 0xFF}}, false, false},
+      {"refused, then another", {std::nullopt, Bytes{0x99, 0x12}}, true, true},
+      {"refused for good", {std::nullopt, std::nullopt, std::nullopt}, false, true},
+  };
+  for (const auto& [what, answers, isAnothers, isSettled] : cases) {
+    const std::vector<Bytes> tellWho = {Serial};
+    Identity identity(tellWho);
+    identity.Doubt();
+    EXPECT_FALSE(identity.Question()) << "it has told nothing yet";
+    identity.Take(Serial, Data(Bytes{0x34, 0x12}), false);
+    identity.Doubt();
+    bool isFound = false;
+    for (const auto& answer : answers) {
+      EXPECT_EQ(identity.Question(), Serial) << what;
+      isFound |= identity.IsAnothers(Serial, DataOf(answer));
+    }
+    EXPECT_EQ(isFound, isAnothers) << what;
+    EXPECT_EQ(!identity.Question(), isSettled) << what;
+  }
+}
+
+TEST(WhoIsThere, IsAskedInRoundsForWhatIsMissing) {
+  const Identity::Steps steps = {{0x02}, {0x14, 5}, {0x08}};
+  const std::vector<Bytes> tellWho;
+  Identity identity(tellWho);
+  const auto ask = [&](const Answers& answers, bool hasGap) {
+    size_t asked = 0;
+    for (; const auto step = identity.Next(steps); ++asked) {
+      if (answers.at(asked)) identity.Take(step->bytes, DataOf(answers[asked]), hasGap && step->bytes == Other);
+      identity.EndStep(step->bytes);
+    }
+    EXPECT_EQ(asked, answers.size());
+    return identity.NextRound(steps);
+  };
+  identity.Begin();
+  EXPECT_EQ(ask({Bytes{1}, std::nullopt, Bytes{0}}, true), 1500) << "a gap is filled soon";
+  EXPECT_EQ(ask({std::nullopt, Bytes{7}}, false), 0);
+  EXPECT_EQ(ask({std::nullopt}, false), std::nullopt) << "often enough";
+  identity.Begin();
+  EXPECT_EQ(ask({std::nullopt, std::nullopt, std::nullopt}, false), std::nullopt) << "nobody is there";
+}
+
+// What a control unit leaves out while it is identified is asked for again.
+class Identified : public VehicleFixture<LevellingStatus> {
  protected:
   template <class Record>
   std::string Identify(ConnectType type, int vehicle) {
@@ -50,7 +111,7 @@ class Identity : public VehicleFixture<LevellingStatus> {
   MessageWindow window_{[](uint32_t, intptr_t, intptr_t) {}};
 };
 
-TEST_F(Identity, IsWholeThroughDropouts) {
+TEST_F(Identified, IsWholeThroughDropouts) {
   using enum ConnectType;
   ExpectWhole<TractorAntilockStatus>("tractor", TractorAntilock, Vehicles::Truck, "29");
   ExpectWhole<TrailerAbsStatus>("trailer-abs", TrailerAbs, Vehicles::Truck, "14");
@@ -60,6 +121,31 @@ TEST_F(Identity, IsWholeThroughDropouts) {
   ExpectWhole<HydraulicBrakeStatus>("hydraulic-brake", HydraulicBrake, Vehicles::HydraulicBrake, "14");
   ExpectWhole<LevellingStatus>("tractor-levelling", TractorLevelling, Vehicles::Truck, "1A");
   ExpectWhole<LevellingStatus>("trailer-levelling", TrailerLevelling, Vehicles::Trailer, "1A");
+}
+
+// Its lock apart, a strict one repeats the word before when it is read behind a pause.
+TEST_F(Identified, MixesUpNoWordsBehindAPause) {
+  const auto identify = [this] { return Identify<BusSuspensionStatus>(ConnectType::BusSuspension, Vehicles::Bus); };
+  const std::string whole = identify();
+  for (int word = 1; word <= 5; ++word) {
+    Steer("bus-suspension strict");
+    Steer(("bus-suspension cut 14 " + std::to_string(word) + " 1300").c_str());
+    EXPECT_EQ(identify(), whole) << word;
+    Steer("restore");
+  }
+}
+
+class Tractor : public VehicleFixture<TractorAntilockStatus> {};
+
+TEST_F(Tractor, IsWholeOrLostWhateverADropoutLasts) {
+  for (int silence = 2000; silence < 3500; silence += 50) {
+    status = {};
+    Steer(("tractor cut 08 1 " + std::to_string(silence)).c_str());
+    ASSERT_EQ(Connect(ConnectType::TractorAntilock, Vehicles::Truck), 0);
+    Pass(500);
+    EXPECT_TRUE(status.SerialNumber[0] || std::ranges::count(Notices(), LinkNotice::Lost) == 1) << silence;
+    Skarn32::Disconnect();
+  }
 }
 
 }  // namespace

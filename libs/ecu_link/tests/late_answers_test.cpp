@@ -228,6 +228,22 @@ TEST_F(TrailerAbsAnswers, ThatMissTheSwitchBackKeepThePollsAway) {
   }
 }
 
+// It may be in KWP mode already.
+TEST_F(TrailerAbsAnswers, ToASwitchAreAwaitedWithoutAnyRead) {
+  ecu.Answer("02", {"02 60 4E 55 50 44"});
+  link.Start();
+  for (const int latency : {700, 900, 1200, 1900, 2500}) {
+    Pass(3000);
+    ecu.SetLatency(latency);
+    ecu.ForgetSent();
+    const int result = link.SwitchDiagMode(1);
+    EXPECT_THAT(ecu.Sent(), Each(testing::AnyOf("32 FB 0E 01", "02"))) << latency;
+    EXPECT_EQ(result, latency > 2000) << latency;
+    ecu.SetLatency(Usual);
+    link.SwitchDiagMode(2);
+  }
+}
+
 TEST_F(TrailerAbsAnswers, AreMarkedInKwpModeByItsOwnReads) {
   StartKwp();
   ecu.Answer(Written, {"71 FB"});

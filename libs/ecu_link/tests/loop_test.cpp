@@ -574,6 +574,37 @@ TEST_F(Loop, LetsAStopTakeItsTurnFromAnyCall) {
   ecu.SetFate({});
 }
 
+TEST_F(Loop, SendsNoBusyStartAgainBehindAStop) {
+  link.Start();
+  ecu.Answer("22 07", {"7F 22 21"});
+  for (const int wait : {10, 150, 260, 310}) {
+    Worker caller([&] { return link.Command(7), 1000000; });
+    Pass(wait);
+    const int sent = ecu.CountSent("22 07");
+    EXPECT_TRUE(link.Run(RequestTemplate::Stop({0x22, 0})));
+    Pass(2000);
+    EXPECT_EQ(ecu.CountSent("22 07"), sent) << wait;
+  }
+}
+
+// Whoever answers first may be another one.
+TEST_F(Loop, SendsOnlyStopsAndReadsBetweenALossAndTheReturn) {
+  link.Start();
+  Pass(500);
+  ecu.SetSilent(true);
+  Pass(3000);
+  EXPECT_THAT(Notices(), Contains(LinkNotice::Lost));
+  EXPECT_EQ(TimeOf([&] { EXPECT_EQ(link.Command(1), 1); }), 0);
+  ecu.SetSilent(false);
+  EXPECT_EQ(link.Command(1), 1);
+  EXPECT_EQ(ecu.CountSent("22 01"), 0);
+  EXPECT_TRUE(link.Read({0x16, 1}));
+  EXPECT_TRUE(link.Run(RequestTemplate::Stop({0x22, 0})));
+  Pass(1000);
+  EXPECT_THAT(Notices(), Contains(LinkNotice::Good));
+  EXPECT_EQ(link.Command(1), 0);
+}
+
 TEST_F(Loop, EndsAnOperationAtAStopOrALoss) {
   link.Start();
   for (const bool isStopped : {true, false}) {

@@ -299,7 +299,21 @@ TEST_F(TrailerAbs, RunsItsCommands) {
       {"service half written",
        [&] { return link.WriteServiceKm(20000); },
        1,
-       {{"14 08", "14 0D 00"}, {"13 08 0D 20", "04"}, {"2F 00 40 0D", "04"}, {"2F 01 03 00", "05"}}},
+       {{"14 08", "14 0D 00"},
+        {"13 08 0D 20", "04"},
+        {"2F 00 40 0D", "04"},
+        {"2F 01 03 00", "05"},
+        {"2E 00", "2E 02 00 40 0D"}}},
+      {"service that it refuses, for it is so already",
+       [&] { return link.WriteServiceKm(20000); },
+       0,
+       {{"14 08", "14 0D 20"},
+        {"13 08 0D 20", "05"},
+        {"14 08", "14 0D 20"},
+        {"2F 00 40 0D", "05"},
+        {"2E 00", "2E 03 00 40 0D"},
+        {"2F 01 03 00", "05"},
+        {"2E 00", "2E 03 00 40 0D"}}},
       {"service with unknown flags", [&] { return link.WriteServiceKm(5); }, 1, {{"14 08", "05"}}},
       {"a KWP service", [&] { return link.StartSession(0x84); }, 1, {}},
   });
@@ -314,7 +328,7 @@ TEST_F(TrailerAbs, KeepsToItsNotebook) {
   Check({
       {"other characters are blanks", [&] { return link.ReadNotebook(2, first, second); }, 0, {{"14 CA", "14 41 2D"}}},
       {"write", [&] { return link.WriteNotebook(55, 'a', 'b'); }, 0, {{"13 FF 61 62", "04"}}},
-      {"refused", [&] { return link.WriteNotebook(55, 'a', 'b'); }, 1, {{"13 FF 61 62", "05"}}},
+      {"refused", [&] { return link.WriteNotebook(55, 'a', 'b'); }, 1, {{"13 FF 61 62", "05"}, {"14 FF", "14 61 20"}}},
       {"beyond what can be addressed", [&] { return link.WriteNotebook(56, 'a', 'b'); }, 1, {}},
       {"before it", [&] { return link.WriteNotebook(-1, 'a', 'b'); }, 1, {}},
   });
@@ -365,14 +379,19 @@ TEST_F(TrailerAbs, MendsTheChecksumOfOneVersion) {
       {"no access",
        fix,
        5,
-       {{"14 0D", "14 01 FF"}, {"14 0E", "14 02 03"}, {"14 0F", "14 00 00"}, {"07 00 00 00", "05"}}},
+       {{"14 0D", "14 01 FF"},
+        {"14 0E", "14 02 03"},
+        {"14 0F", "14 00 00"},
+        {"07 00 00 00", "05"},
+        {"13 0D 32 87", "05"},
+        {"14 0D", "14 01 FF"}}},
   });
 
   // The memory keeps what is written: 32 87, 02 03 and their sum.
   ecu.Answer("07 00 00 00", {"07 34 12"});
   ecu.Answer(right.c_str(), {"04"});
   ecu.Answer(wrong.c_str(), {"05"});
-  ecu.Answer("13", {"04"});
+  for (const char* write : {"13", "13 0D 32 87"}) ecu.Answer(write, {"04"});
   ecu.ForgetSent();
   EXPECT_EQ(fix(), 4) << "what was written doesn't stand there";
   EXPECT_THAT(SentWith("13"), ElementsAre("13 0D 32 87", "13 0E 02 03", "13 0F BF 00"));
@@ -582,7 +601,7 @@ TEST_F(TrailerAbs, TellsAValveThatWasRefusedLateOnlyToItsOwnTest) {
 
 TEST_F(TrailerAbs, DownloadsParameterFiles) {
   StartKwp();
-  const std::pair<const char*, const char*> sums = {"31 FB 03", "71 FB"};
+  const std::pair<const char*, const char*> sums = {"31 FB 03", "71 FB"}, value = {"31 FB 01 4A 01", "71 FB 80 00"};
   Check({
       {"lines of other kinds between",
        [&] { return Download("; I/O\r\nLId_330 = 0x0A1B\r\n\r\nLId_26 = 0x00ff ; LId\r\nChecksum = 0x1234"); },
@@ -591,8 +610,15 @@ TEST_F(TrailerAbs, DownloadsParameterFiles) {
       {"one refused",
        [&] { return Download("LId_330 = 0x0001\nLId_331 = 0x0002"); },
        -1,
-       {{"31 FB 02 4A 01 01 00", "7F 31 31"}, {"31 FB 02 4B 01 02 00", "71 FB"}, sums}},
-      {"all refused", [&] { return Download("LId_330 = 0x0001"); }, 1, {{"31 FB 02 4A 01 01 00", "7F 31 31"}, sums}},
+       {{"31 FB 02 4A 01 01 00", "7F 31 31"}, value, value, {"31 FB 02 4B 01 02 00", "71 FB"}, sums}},
+      {"all refused",
+       [&] { return Download("LId_330 = 0x0001"); },
+       1,
+       {{"31 FB 02 4A 01 01 00", "7F 31 31"}, value, value, sums}},
+      {"refused, for it is so already",
+       [&] { return Download("LId_330 = 0x0080"); },
+       0,
+       {{"31 FB 02 4A 01 80 00", "7F 31 31"}, value, sums}},
       {"checksums refused",
        [&] { return Download("LId_331 = 0x0002"); },
        1,

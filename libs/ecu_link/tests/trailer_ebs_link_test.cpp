@@ -288,6 +288,8 @@ class TrailerEbsExport : public TrailerEbs {
     ecu.Answer("35", {"75 FF"});
     ecu.Answer("36 82", {("76 82" + Repeated(" 0A", 40)).c_str()});
     ecu.Answer("37", {"77"});
+    ecu.Answer("10 83", {"50 83"});
+    ecu.Answer("27 03", {"7F 27 35"});
     link.Start();
   }
 };

@@ -193,16 +193,24 @@ TEST_F(Bleeding, StopsAtOnceAfterTheRequestUnderWay) {
     }
 }
 
-TEST_F(Bleeding, SaysAndOwesAStopThatWasNotTaken) {
-  eventAt = 12;
-  refused = 13;
-  event = [this] { Timer::Once(&window, 3000, [this] { Press("cmdClose"); }); };
-  Bleed();
-  Pause(100);
-  EXPECT_THAT(boxes.back().text.toStdString(), testing::HasSubstr("has not confirmed the stop"));
-  Commands::PostDebts();
-  Commands::Await();
-  EXPECT_EQ(sent, First(12, {StopRequest, StopRequest}));
+TEST_F(Bleeding, SaysAndOwesAStopThatWasNotTakenWhileSomethingMayRun) {
+  const struct {
+    const char* what;
+    size_t request;
+    int stopMs;  // behind it
+    bool isOwed;
+  } cases[] = {{"a pulse is over", 3, 700, false}, {"the pump runs", 12, 3000, true}};
+  for (const auto& [what, request, stopMs, isOwed] : cases) {
+    eventAt = request;
+    refused = request + 1;
+    event = [this, stopMs = stopMs] { Timer::Once(&window, stopMs, [this] { Press("cmdClose"); }); };
+    Bleed();
+    Pause(100);
+    EXPECT_EQ(boxes.back().text.contains("has not confirmed the stop"), isOwed) << what;
+    Commands::PostDebts();
+    Commands::Await();
+    EXPECT_EQ(sent, First(request, Requests(isOwed ? 2 : 1, StopRequest))) << what;
+  }
 }
 
 TEST_F(Bleeding, SendsOnlyTheStopWhileIdle) {
