@@ -374,8 +374,8 @@ void EcuLink::TakeReply(View data) {
   if (isRefusal && answer->size() > 2 && (*answer)[2] == Kwp::Pending) awayUntil_ = now_ + AnnouncedTime;
   if (verdict.mayEndSlowWork) awayUntil_ = now_ + AwayTime;
   if (verdict.answer != Verdict::Trusted) sendAt_ = std::max(sendAt_, now_ + profile.gap);
-  const bool isProvedLost = pending_ && (pending_->request.isSlow || pending_->IsStopInDoubt()) &&
-                            !unanswered_.IsOpen(pending_->request);
+  const bool isProvedLost =
+      pending_ && (pending_->request.isSlow || pending_->IsStopInDoubt()) && !unanswered_.IsOpen(pending_->request);
   if (verdict.answer == Verdict::Earlier && isProvedLost) {
     sendAt_ = now_ + profile.gap;
     awayUntil_ = 0;

@@ -353,6 +353,19 @@ TEST_F(SimulatedTruck, LearnsItsStabilityControlAnew) {
   EXPECT_EQ(first, 0x36);
 }
 
+// One taken closing is enough: a strict control unit refuses the second.
+TEST_F(SimulatedTruck, ClosesItsTrailerValveHoweverLateItAnswers) {
+  const ValveCommand drive = {.Code = 8, .Param1 = 167, .Param2 = 0}, close = {.Code = 8, .Param1 = 0, .Param2 = 0};
+  Steer("tractor strict");
+  ASSERT_EQ(Connect(), 0);
+  for (int late = 300; late <= 600; late += 20) {
+    Steer(("tractor late " + std::to_string(late)).c_str());
+    Pass(1000);
+    EXPECT_EQ(Skarn32::DLL_ECU_ActivateValve(&drive), 0) << late;
+    EXPECT_EQ(Skarn32::DLL_ECU_ActivateValve(&close), 0) << late;
+  }
+}
+
 TEST_F(SimulatedTruck, MayHaveAnOlderControlUnit) {
   Steer("tractor value generation 0");
   ASSERT_EQ(Connect(), 0);
