@@ -14,6 +14,10 @@ enum class TrailerValveTestMode { WithAbsValve = 1, N61 = 2, Standard = 3 };
 class frmTrailerBrakeValve : public StoppableForm {
  public:
   frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode mode);
+  void reject() override {
+    if (!isClosed_) StopTest();  // the sequence has failed
+    StoppableForm::reject();
+  }
 
  private:
   void Start();

@@ -194,6 +194,14 @@ TEST_F(Meeting, AStopAfterALossClosesTheTrailerValveOnlyAtItsOwnTruck) {
     Press(valve, "cmdStop");
     EXPECT_EQ(Heard("22"), closings) << truck;
   }
+
+  Steer("tractor cut 22 2");
+  Press(valve, "cmdStart");
+  MoveCable(ThisTruck);
+  window.RestartECU();
+  Heard("22");
+  Press(valve, "cmdClose");
+  EXPECT_EQ(Heard("22"), 1) << "the window is closed instead";
 }
 
 TEST_F(Meeting, ASensorIsCalibratedOnlyAtTheTruckThatItWasAskedFor) {
