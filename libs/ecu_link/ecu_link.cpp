@@ -14,6 +14,7 @@ constexpr int AnnouncedTime = 5000, LongestCommand = 30000;  // behind an answer
 constexpr int64_t Forever = std::numeric_limits<int64_t>::max();
 constexpr int PollSends = 5, SlowSends = 5;
 constexpr int LastIdentifyWait = 400;  // more, before a step of the identification is given up
+constexpr int SlowAnswer = 650;        // usual, however soon a request is repeated
 constexpr int HasteWait = 100;         // of a request in haste, for the answer to the one before
 constexpr uint8_t CommandPriority = 1;
 constexpr size_t EchoPlace = 4;  // of the echo byte in the adapter's messages
@@ -513,7 +514,7 @@ void EcuLink::Supervise() {
   constexpr int Dropout = 1750;     // more patience with one that was there a moment ago
   constexpr int Replugging = 2000;  // the cable may be at another vehicle then
   const int64_t time = identifying_ && identity_.HasAnswers() ? now_ - Dropout : now_;
-  if (!lossPosted_ && now_ - lastHeard_ > Replugging) identity_.Doubt();
+  if (now_ - lastHeard_ > Replugging) identity_.Doubt();
   if (pauses_ > 0 ? now_ - lastHeard_ > profile.silence : IsSilentAt(time) && unanswered_.IsSureOneOverdue(now_))
     LinkIsLost();
 }
@@ -525,7 +526,7 @@ bool EcuLink::IsSureOfAnswer(const RequestTemplate& request, Role role) const {
   return answered_.contains(request.bytes) || (role != Role::Own && OtherMarkers());
 }
 
-// Behind a silence that wasn't told as a loss, and before anything but a stop goes out, the control unit tells again
+// Behind a silence, and before anything but a stop goes out, the control unit tells again
 // what it told about itself at the identification.
 std::optional<RequestTemplate> EcuLink::Question() {
   const auto step = identity_.Question();
@@ -536,7 +537,6 @@ std::optional<RequestTemplate> EcuLink::Question() {
 void EcuLink::LinkIsLost() {
   const bool wasThere = !identifying_ || identity_.HasAnswers();
   if (identifying_) EndIdentification();
-  identity_.ForgetDoubt();
   cycleAnswered_ = false;
   if (lossPosted_ || !wasThere) return;
   lossPosted_ = true;
@@ -566,7 +566,10 @@ void EcuLink::Send() {
     pending_.reset();  // its step comes again
   if (pending_ && !MayRepeat()) {
     isAfterDoubt = pending_->isInDoubt && pending_->Part() == Role::Own && !identifying_ && !command_;
-    if (pending_->isMarker) CountMissedMarker();
+    if (pending_->isMarker) {
+      CountMissedMarker();
+      identity_.IsAnothers(pending_->request.bytes, std::nullopt);
+    }
     EndRequest(Answer(pending_->ifSilent));
   } else if (pending_ && pending_->request.haste != Haste::Stop && !identifying_ && Question()) {
     if (pending_->command) pending_->command->isSent = false;
@@ -596,7 +599,7 @@ bool EcuLink::SendProbe() {
   return true;
 }
 
-// The request, or the marker that goes ahead of it; one also follows a doubtful answer to a stop or a poll, and silence
+// The request, or the marker that goes ahead of it; one also follows a doubtful answer to a poll, and silence
 // to a command or a step of the identification, and a longer one to polls: it tells whether the control unit is still
 // there. Without a marker the loop's own requests go out all the same, also in place of a command: StrikeOff distrusts
 // their answers.
@@ -635,9 +638,8 @@ bool EcuLink::IsHeldBack(const Pending& request) const {
 // While the control unit catches up, nothing is repeated or given up: more requests would only put it further behind.
 bool EcuLink::IsWaitOver() const {
   if (command_ && command_->request.haste != Haste::None && (!pending_ || pending_->command != command_)) {
-    const bool isStop = command_->request.haste == Haste::Stop;
     const bool isItsMarker =
-        pending_ && pending_->isMarker && pending_->sentAt > command_->called && (!isStop || command_->isSent);
+        pending_ && pending_->isMarker && pending_->sentAt > command_->called && command_->request.haste != Haste::Stop;
     return now_ >= std::min(sendAt_, isItsMarker ? pending_->sentAt + 2 * HasteWait : command_->called + HasteWait);
   }
   if (!pending_) return now_ >= sendAt_;
@@ -685,8 +687,11 @@ std::optional<EcuLink::Pending> EcuLink::NextRequest() {
   }
   if (identifying_ && !isStop) return NextStep();
   if (const auto question = isStop ? std::nullopt : Question())
-    return Pending{
-        .request = *question, .command = nullptr, .wait = profile.pollWait, .mostSends = 1, .isMarker = true};
+    return Pending{.request = *question,
+                   .command = nullptr,
+                   .wait = std::max(profile.pollWait, SlowAnswer),
+                   .mostSends = 1,
+                   .isMarker = true};
   if (command_) {
     if (now_ <= command_->sendBy && MaySend(command_->request)) return NextCommand();
     command_.reset();

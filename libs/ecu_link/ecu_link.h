@@ -27,6 +27,7 @@
 //     is a RequestTemplate::Slow: its answer may take 5 s, and the control unit may be away for 3 s behind it. What
 //     must not come twice is sent once (isSentOnce),
 //   - IsGap, where the identity may hold a value that isn't the true one yet, and IsStale,
+//     where an answer may still be an earlier request's,
 //   - FaultCountsChanged, and OnLinkLost where the record knows "no value" marks.
 // Run gives the answer's data, nothing when it was refused or didn't come within 2 s; WasRefused tells which. What only
 // reads is a RequestTemplate::Harmless: nothing else but stops goes out while the link is lost.

@@ -48,7 +48,7 @@ void Identity::Take(const Bytes& step, const std::optional<Data>& answer, bool h
 
 const Data* Identity::Told(const Bytes& step) const {
   const auto answer = told_.find(step);
-  return answer == told_.end() ? nullptr : &answer->second;
+  return answer == told_.end() || !settled_.contains(step) ? nullptr : &answer->second;
 }
 
 void Identity::Doubt() {

@@ -23,14 +23,13 @@ class Identity {
   void EndStep(const Bytes& step) { asked_.insert(step); }  // answered or given up
   // Nothing when it was refused. An answer with a gap will be another one soon, and is asked for again.
   void Take(const Bytes& step, const std::optional<Data>& answer, bool hasGap);
-  const Data* Told(const Bytes& step) const;
+  const Data* Told(const Bytes& step) const;  // in this identification
 
   // Behind a silence another control unit may answer. Until the question is settled, nothing but a stop may go out.
   void Doubt();
   std::optional<Bytes> Question() const;  // a step that must be answered as before
-  void ForgetDoubt() { question_.clear(); }
   // To be asked for each answer to a step, before it is taken. True only when it tells another value: one that is
-  // refused or blank is asked for again, and counts for nothing when it stays so.
+  // refused, blank or doesn't come is asked for again, and counts for nothing when it stays so.
   bool IsAnothers(const Bytes& step, const std::optional<Data>& answer);
 
  private:

@@ -131,11 +131,9 @@ UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pend
   });
   const bool isAtWork = Meaning(answer, *oldest) == Reply::Pending;
   if (isAtWork) lastSeenBehind_ = now;
-  std::vector<Entry> late;
-  std::copy_if(entries_.cbegin(), oldest, std::back_inserter(late),
-               [](const Entry& entry) { return entry.request.isConfirmedLate; });
-  entries_.erase(entries_.begin(), isAtWork ? oldest : oldest + 1);
-  entries_.insert(entries_.begin(), late.begin(), late.end());
+  const auto place = entries_.begin() + (oldest - entries_.cbegin());
+  const auto isSettled = [](const Entry& entry) { return !entry.request.isConfirmedLate; };
+  entries_.erase(std::remove_if(entries_.begin(), place, isSettled), isAtWork ? place : place + 1);
   return verdict;
 }
 

@@ -26,7 +26,6 @@ class UnansweredRequests {
 
   // Whether an answer that may still come would pass for this request's.
   bool HoldsBack(const RequestTemplate& request, Role role, bool isSentOnce) const;
-  bool LookAlike(const RequestTemplate& one, const RequestTemplate& other) const;  // their answers
   bool IsOpen(const RequestTemplate& request) const;
   // The first of these reads whose answer looks like none that is awaited, nor like the held request's.
   std::optional<RequestTemplate> ChooseMarker(const std::vector<RequestTemplate>& reads,
@@ -55,6 +54,7 @@ class UnansweredRequests {
   };
   using Place = std::deque<Entry>::const_iterator;
 
+  bool LookAlike(const RequestTemplate& one, const RequestTemplate& other) const;  // their answers
   Reply::Kind Meaning(View answer, const Entry& entry) const;
   template <class Fits>
   bool MayBeAnothers(View request, Role role, const Fits& fits) const;

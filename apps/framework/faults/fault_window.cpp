@@ -57,7 +57,7 @@ frmFaults::frmFaults(QWidget* parent, const FaultProfile& profile)
 
   auto* buttons = new QHBoxLayout;
   AddButton(buttons, "cmdUpdate", "&Update", [this] { Update(); });
-  AddButton(buttons, "cmdClearAll", "&Clear Faults", [this] { ClearFaults(); });
+  clear_ = AddButton(buttons, "cmdClearAll", "&Clear Faults", [this] { ClearFaults(); });
   AddButton(buttons, "cmdPrint", "&Print",
             [this] { profile_.print ? profile_.print(this) : PrintFaultReport(this, profile_); });
   AddButton(buttons, "cmdSave", "&Save",
@@ -137,19 +137,14 @@ void frmFaults::Update() {
     grid_->item(row, Name)->setToolTip(T("Opens the repair documents (Ctrl+Enter)"));
   }
   // Where the selected fault is cleared alone, no other one takes the place of the chosen.
-  const auto find = [this](bool isExact) {
-    return std::ranges::find_if(faults_, [=, this](const FaultRecord& fault) {
-      const bool isSame = !chosen_ || (fault.Code == chosen_->Code && fault.Fmi == chosen_->Fmi);
-      return isSame && (!isExact || !chosen_ || fault.Inactive == chosen_->Inactive);
-    });
-  };
-  auto again = find(true);
-  if (again == faults_.end()) again = find(false);  // an active fault has healed
-  if (again == faults_.end() && !profile_.clearsOne) again = faults_.begin();
-  if (again == faults_.end())
-    grid_->setCurrentItem(nullptr);
-  else
-    grid_->selectRow(int(again - faults_.begin()));
+  int again = chosen_ && profile_.clearsOne ? -1 : 0;
+  for (int row = 0; chosen_ && row < int(faults_.size()); ++row) {
+    const auto& fault = faults_[row];
+    if (fault.Code != chosen_->Code || fault.Fmi != chosen_->Fmi) continue;
+    again = row;
+    if (fault.Inactive == chosen_->Inactive) break;  // else an active fault may have healed
+  }
+  grid_->setCurrentCell(again, 0);
   ShowRepairText();
 }
 
@@ -166,6 +161,7 @@ QString frmFaults::UntoldText() const {
 
 void frmFaults::ShowRepairText() {
   const auto* fault = Selected();
+  clear_->setEnabled(fault || faults_.empty() || !profile_.clearsOne);
   if (!fault) return repair_->setPlainText(UntoldText());
   const auto* row = Faults::Find(profile_, *fault);
   const auto text = row ? profile_.repairText(row->repair) : QString();

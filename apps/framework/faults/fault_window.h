@@ -7,6 +7,7 @@
 #include "apps/framework/faults/faults.h"
 #include "platform/clock.h"
 
+class QAbstractButton;
 class QLabel;
 class QPlainTextEdit;
 class QTableWidget;
@@ -34,6 +35,7 @@ class frmFaults : public Form {
   QLabel* untold_;
   QTableWidget* grid_;
   QPlainTextEdit* repair_;
+  QAbstractButton* clear_;
   std::optional<int> dueCycle_;  // at whose end the list is read again
   Timer due_;
 };

@@ -105,8 +105,10 @@ TEST(Faults, StaySelectedOrNoneIs) {
   std::erase_if(fake.faults, [](const FaultRecord& fault) { return fault.Inactive; });
   window.findChild<QPushButton*>("cmdUpdate")->click();
   EXPECT_TRUE(grid->selectedItems().isEmpty());
+  EXPECT_FALSE(window.findChild<QPushButton*>("cmdClearAll")->isEnabled());
+  grid->selectRow(1);
   clear();
-  EXPECT_EQ(cleared, QStringList({"3", "3", ""}));
+  EXPECT_EQ(cleared, QStringList({"3", "3", "12"}));
   Dialogs::answers = {};
 }
 

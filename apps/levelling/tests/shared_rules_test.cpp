@@ -65,7 +65,9 @@ Work SoundWorkOf(const char* name, const ProgramAtVehicle& vehicle, const char* 
            {"pressure", {"cmdLower", "10000", "cmdStop", "cmdCalibrate"}, "Calibration complete"},
            {"parameters", {"cmdDefault", "cmdSave"}},
            {curve, {"cmdDefault", "cmdSave"}},
-           {"fault", {"cmdClearAll", "cmdClearAll", "cmdClearAll"}},
+           {"fault", {"cmdClearAll"}},
+           {"fault", {"cmdClearAll"}},
+           {"fault", {"cmdClearAll"}},
            {"save eeprom", {}, "EEPROM Data saved in"}}};
 }
 const Work Works[] = {SoundWorkOf("Fentor", Truck, "traction curve"), SoundWorkOf("Garvik", Trailer, "axle load")};

@@ -228,6 +228,17 @@ TEST_F(TrailerAbsAnswers, ThatMissTheSwitchBackKeepThePollsAway) {
   }
 }
 
+TEST_F(TrailerAbsAnswers, ThatRefuseTheSwitchBackBarAnIdentification) {
+  StartKwp();
+  ecu.Answer(SwitchBack, {"7F 32 10"});
+  ecu.Answer("02", {"7F 02 11"});
+  ecu.ForgetSent();
+  EXPECT_EQ(link.SwitchDiagMode(2), 1);
+  link.ReadStaticData();
+  Pass(2000);
+  EXPECT_THAT(ecu.Sent(), Each(testing::AnyOf(SwitchBack, "02")));
+}
+
 // It may be in KWP mode already.
 TEST_F(TrailerAbsAnswers, ToASwitchAreAwaitedWithoutAnyRead) {
   ecu.Answer("02", {"02 60 4E 55 50 44"});
