@@ -125,6 +125,7 @@ int HydraulicAntilockLink::ActivateValve(uint8_t code, uint8_t, uint8_t) {
     const auto answer = Exchange({0x22, code, 0x00, 0xC0, 0x5A, 0x40, 0xD2, 0x00, 0x7D, 0, 0, 0, 0});
     taken += answer.data.has_value();
     refused += answer.id && !answer.data;
+    if (!answer.id) break;  // another control unit may answer the next one
     Pause(700);
   }
   Run(RequestTemplate::Stop({0x22, code, 0x00, 0x44, 0xB0, 0, 0, 0, 0, 0, 0, 0, 0}));

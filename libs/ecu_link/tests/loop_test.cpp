@@ -218,6 +218,19 @@ TEST_F(Loop, AsksWhoAnswersBehindAnySilence) {
   }
 }
 
+TEST_F(Loop, GoesOnWhenNobodySaysWhoIsThere) {
+  link.profile.tellWho = {{0x02}};
+  link.Start();
+  EXPECT_TRUE(link.Run(RequestTemplate::Slow({0x22, 1})));
+  ecu.Answer("02", {""});
+  ecu.SetSilent(true);
+  Pass(2500);
+  ecu.SetSilent(false);
+  Worker broadcasts([this] { return ecu.Hear("88 54 1E"), 500; });
+  Pass(3000);
+  EXPECT_EQ(link.Command(1), 0);
+}
+
 TEST_F(Loop, NeverSendsACommandAgainThatWasReportedAsFailed) {
   link.Start();
   ecu.Answer("22 07", {""});

@@ -78,4 +78,21 @@ TEST_F(MovedCable, BringsNoWriteToAnotherVehicle) {
   }
 }
 
+// What the other vehicle has told while it was there is remembered.
+TEST_F(MovedCable, MayComeBack) {
+  const auto [unit, type, vehicle, write, run, otherIdentity, silence] = Cases[0];
+  ASSERT_EQ(Connect(type, vehicle), 0);
+  const std::string ownIdentity = Ask("tractor memory EEPROM 125");
+  Steer("tractor silent");
+  Steer(("tractor memory " + otherIdentity).c_str());
+  Pass(10000);
+  Steer("tractor back");
+  Pass(5000);
+  Ask("tractor heard A7 5C");
+  Steer("tractor cut 2A 2 3000");
+  Steer(("tractor memory EEPROM 125 " + ownIdentity).c_str());
+  for (uint8_t address = 100; address < 104; ++address) run(address);
+  EXPECT_EQ(Ask("tractor heard A7 5C"), "2");
+}
+
 }  // namespace
