@@ -105,15 +105,13 @@ bool UnansweredRequests::HoldsBack(const RequestTemplate& request, Role role, bo
       entries_, [&](const Entry& entry) { return entry.IsMarker() ? isAlike(entry) : entry.IsDueAnAnswer(); });
 }
 
-// What is confirmed late stays open while later requests are answered, and gives way to them.
+// What is confirmed late stays open when a later request is answered first, and from then on gives way to others.
 UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pending, int64_t now) {
   lastMarker_.clear();
   const auto mayAnswer = [&](const Entry& entry) { return Meaning(answer, entry) != Reply::Other; };
   const bool isPrompt = std::ranges::any_of(
       entries_, [&](const Entry& entry) { return !entry.request.isConfirmedLate && mayAnswer(entry); });
-  const auto fits = [&](const Entry& entry) {
-    return mayAnswer(entry) && !(isPrompt && entry.request.isConfirmedLate);
-  };
+  const auto fits = [&](const Entry& entry) { return mayAnswer(entry) && !(isPrompt && entry.isOvertaken); };
   const Place oldest = std::ranges::find_if(entries_, fits);
   if (oldest == entries_.end()) return {Verdict::Trusted};
 
@@ -133,7 +131,9 @@ UnansweredRequests::Verdict UnansweredRequests::StrikeOff(View answer, View pend
   if (isAtWork) lastSeenBehind_ = now;
   const auto place = entries_.begin() + (oldest - entries_.cbegin());
   const auto isSettled = [](const Entry& entry) { return !entry.request.isConfirmedLate; };
-  entries_.erase(std::remove_if(entries_.begin(), place, isSettled), isAtWork ? place : place + 1);
+  const auto left = std::remove_if(entries_.begin(), place, isSettled);
+  std::for_each(entries_.begin(), left, [](Entry& entry) { entry.isOvertaken = true; });
+  entries_.erase(left, isAtWork ? place : place + 1);
   return verdict;
 }
 

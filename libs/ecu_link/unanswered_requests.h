@@ -48,8 +48,9 @@ class UnansweredRequests {
     RequestTemplate request;
     Role role;
     int64_t sent;
+    bool isOvertaken = false;  // a later request was answered first, see RequestTemplate::isConfirmedLate
 
-    bool IsDueAnAnswer() const { return !request.answerPid && !request.doneWhenSilent && !request.isConfirmedLate; }
+    bool IsDueAnAnswer() const { return !request.answerPid && !request.doneWhenSilent && !isOvertaken; }
     bool IsMarker() const { return role == Role::Marker || role == Role::Probe; }
   };
   using Place = std::deque<Entry>::const_iterator;
