@@ -159,8 +159,9 @@ TEST_F(EndOfLine, SignOffStopsAtTheTestThatDoesNotPass) {
 }
 
 TEST_F(EndOfLine, BitThatIsNotCertainlySetIsAFailure) {
-  // The last two: the write is lost in a silence, and the ECU holds something else after its reset.
-  for (const QString steering : {"refuse 27", "refuse blocks 0x2A", "refuse routine 5", "cut 3B 1 10000", ""}) {
+  // The last two: the write, behind two of the session, is lost in a silence, and the ECU holds something else after
+  // its reset.
+  for (const QString steering : {"refuse 27", "refuse blocks 0x2A", "refuse routine 5", "cut 3B 3 10000", ""}) {
     SCOPED_TRACE(qPrintable(steering));
     Steer("restore");
     Configure(OneModulator);
