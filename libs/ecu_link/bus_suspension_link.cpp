@@ -98,10 +98,12 @@ bool BusSuspensionLink::DecodeReply(View request, const Data& data) {
   return true;
 }
 
-// The first answer to a read behind a pause of a second may still be the word before.
+// The first answer to a read behind a pause of a second may still be the word before, and so may a connection's first.
 bool BusSuspensionLink::IsStale(View answer) {
   constexpr int ShortPause = 800;
-  return answer[0] == 0x14 && Clock::Now() - std::exchange(wordCame_, Clock::Now()) > ShortPause;
+  if (answer[0] != 0x14) return false;
+  const auto before = std::exchange(wordCame_, Clock::Now());
+  return !before || *wordCame_ - *before > ShortPause;
 }
 
 // Three words hold part number and date, which are shown when the fourth has come. A date without a year asks for the

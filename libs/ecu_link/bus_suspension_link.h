@@ -29,7 +29,7 @@ class BusSuspensionLink : public EcuLink {
   bool DecodeIdentityWord(uint8_t address, const Data& data);
 
   BusSuspensionStatus& status_;
-  int64_t wordCame_ = 0;  // the last one
+  std::optional<int64_t> wordCame_;  // the last one
   IdentityWords identity_;
   std::optional<int> partWord_;  // the first of three, once the control unit has told where they lie
 };

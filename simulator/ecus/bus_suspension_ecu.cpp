@@ -187,7 +187,7 @@ class BusSuspensionEcu : public ProprietaryEcu {
   }
 
   bool hasKey_ = false;
-  int64_t lastRead_ = 0;
+  int64_t lastRead_ = -ReadingEndsAfterMs - 1;  // before the program was started
   Bytes lastWord_ = {ReadWord, 0, 0};
   int64_t lapses_ = 0;              // when the valves close, unless another command comes
   std::optional<Level> nextLevel_;  // while a calibration runs

@@ -126,7 +126,11 @@ TEST_F(Identified, IsWholeThroughDropouts) {
 // Its lock apart, a strict one repeats the word before when it is read behind a pause.
 TEST_F(Identified, MixesUpNoWordsBehindAPause) {
   const auto identify = [this] { return Identify<BusSuspensionStatus>(ConnectType::BusSuspension, Vehicles::Bus); };
+  Steer("bus-suspension strict");
+  const std::string first = identify();
+  Steer("restore");
   const std::string whole = identify();
+  EXPECT_EQ(first, whole) << "right behind the program's start";
   for (int word = 1; word <= 5; ++word) {
     Steer("bus-suspension strict");
     Steer(("bus-suspension cut 14 " + std::to_string(word) + " 1300").c_str());
