@@ -84,7 +84,9 @@ std::vector<RequestTemplate> TrailerAbsLink::PollRequests() {
   return requests;
 }
 
+// What was told before the mode is switched counts no more when the switch goes out.
 bool TrailerAbsLink::MaySend(const RequestTemplate& request) {
+  if (request.bytes[0] == Kwp::StopRoutine) mode_ = Mode::Unknown;
   if (request.haste != Haste::None) return true;  // it switches the mode, or asks for it
   if (mode_ != (request.isKwp ? Mode::Kwp : Mode::Own)) return false;
   return !request.doneWhenSilent || lastValve_.exchange(Valve::Sent) != Valve::Refused;

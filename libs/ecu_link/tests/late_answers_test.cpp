@@ -255,6 +255,32 @@ TEST_F(TrailerAbsAnswers, ToASwitchAreAwaitedWithoutAnyRead) {
   }
 }
 
+// Another thread switches the mode meanwhile. In KWP mode the control unit says nothing to 02, and 14 clears the
+// faults.
+TEST_F(TrailerAbsAnswers, ToAnIdentificationDoNotTellTheModeBehindASwitch) {
+  const struct {
+    const char* late;  // the first request whose answer is
+    int pause;
+  } cases[] = {{"14 61", 90}, {"16 52 00", 1}};
+  link.Start();
+  for (const auto& [late, pause] : cases) {
+    bool isLate = false, isKwp = false, isCleared = false;
+    ecu.SetFate([&](const std::string& request) -> Latency {
+      isLate |= request == late;
+      isKwp = request == "32 FB 0E 01" || (isKwp && request != SwitchBack);
+      isCleared |= isKwp && request.starts_with("14");
+      return isKwp && request == "02" ? std::nullopt : Latency(isLate ? 2100 : Usual);
+    });
+    Worker identification([&] { return link.ReadStaticData(), 1000000; });
+    Pass(pause);
+    EXPECT_EQ(link.SwitchDiagMode(1), 1) << late;
+    Pass(9000);
+    EXPECT_FALSE(isCleared) << late;
+    ecu.SetFate({});
+    Pass(9000);
+  }
+}
+
 TEST_F(TrailerAbsAnswers, AreMarkedInKwpModeByItsOwnReads) {
   StartKwp();
   ecu.Answer(Written, {"71 FB"});
