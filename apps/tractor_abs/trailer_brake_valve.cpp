@@ -104,6 +104,8 @@ void frmTrailerBrakeValve::StopTest() {
   Stop();
   cycling_.Stop();
   ShowInstructions();
+  // An earlier closing wasn't taken.
+  if (!isClosed_ && !unfinishedAt_ && Commands::MayBeOn(DebtTo(SerialNumber()))) unfinishedAt_ = SerialNumber();
   // A recognised control unit isn't asked who it is, and may be another one by now.
   if (!IsRunning() && unfinishedAt_ && (!MaySend() || unfinishedAt_ == SerialNumber())) CloseValve();
 }
@@ -140,8 +142,9 @@ void frmTrailerBrakeValve::RunSequence() {
 
 void frmTrailerBrakeValve::CloseValve() {
   const auto closing = Closing(*std::exchange(unfinishedAt_, {}), isClosed_);  // Stop can be clicked again meanwhile
-  const Operation operation(this);
-  isClosed_ |= Commands::SendOwed(closing);
+  const bool isOwed = Commands::IsOwed(closing.name);
+  const Operation operation(this);  // sends what is owed
+  isClosed_ |= isOwed ? !Commands::IsOwed(closing.name) : Commands::SendOwed(closing);
   ShowInstructions();
   if (!isClosed_) ShowFailure();
 }

@@ -197,6 +197,8 @@ bool SendOwed(Owed owed) {
 
 bool IsOwed(const QString& name) { return debts.contains(name); }
 
+bool MayBeOn(const QString& name) { return IsOwed(name) || said.contains(name); }
+
 void Forgive(const QString& name) {
   debts.erase(name);
   said.erase(name);

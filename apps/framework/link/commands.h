@@ -71,6 +71,7 @@ class StopWatch {
   const int ended_;
 };
 bool IsOwed(const QString& name);
+bool MayBeOn(const QString& name);  // its stop is owed, or was given up
 void Forgive(const QString& name);  // a new start makes the old stop wrong, and its own is said again
 void SayOwed(const QString& name);  // says its warning already now, if it is owed
 

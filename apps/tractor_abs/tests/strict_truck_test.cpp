@@ -54,6 +54,44 @@ TEST_F(StrictTruck, ClosesItsTrailerValveOnceWhenThatIsNotDriven) {
   EXPECT_EQ(messages, QStringList());
 }
 
+TEST_F(StrictTruck, ClosesItsTrailerValveAtEachStopUntilThatIsTaken) {
+  const char* closing = "tractor heard FE 88 22 08 00 00";
+  window.Start();
+  frmTrailerBrakeValve valve(&window, TrailerValveTestMode::WithAbsValve);
+  const auto drive = [&] {
+    Steer("tractor accept");
+    Steer("tractor heard FE 88 22 08 A7");
+    Timer refusing(&window, [&] {
+      if (Steer("tractor heard FE 88 22 08 A7") == "0") return;
+      Steer("tractor refuse 22");
+      Press(valve, "cmdStop");
+    });
+    refusing.Start(10);
+    valve.show();
+    Press(valve, "cmdStart");
+  };
+  const auto press = [&](const char* button) {
+    Steer(closing);
+    Press(valve, button);
+    return Steer(closing);
+  };
+  for (const char* button : {"cmdStop", "cmdClose"}) {
+    drive();
+    EXPECT_TRUE(Until([&] { return messages == QStringList("The trailer brake valve may still be active."); }));
+    EXPECT_EQ(press("cmdStop"), "1") << button;
+    Steer("tractor accept");
+    EXPECT_EQ(press(button), "1");
+    EXPECT_EQ(press("cmdStop"), "0") << "it is closed";
+    messages.clear();
+  }
+
+  drive();
+  Steer("tractor accept");
+  Pause(5000);
+  EXPECT_EQ(press("cmdStop"), "0") << "it was closed meanwhile";
+  EXPECT_EQ(messages, QStringList());
+}
+
 TEST_F(StrictTruck, IsNotBarredByAFaultThatHasHealed) {
   Steer("tractor memory answers 0x02 50 4E 34 35 32");  // knows the state of its stability control by its faults
   Steer("tractor fault");
