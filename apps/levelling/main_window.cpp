@@ -50,8 +50,7 @@ Program ProgramOf(const LevellingVariant& variant) {
           .connectFailed = CheckCableAndRestart,
           .connectFailedStatus = CheckCable,
           .showsAdapterError = false,
-          .showsLossForm = false,
-          .restarts = variant.restartsOnReturn ? Program::Restarts::OnReturn : Program::Restarts::ByHand};
+          .showsLossForm = false};
 }
 
 }  // namespace

@@ -9,7 +9,6 @@ struct LevellingVariant {
   const char *ecuMenu, *ecuType;
   const char* endsCalibration;  // caption of the button
   const char* offsetTip;
-  bool restartsOnReturn = false;
   bool hasTractionCurve = false;  // else only that of the lift or tag axle
   bool clearsAllFaults = false;   // else only the selected one
   bool printsSerialNumber = false;
@@ -36,5 +35,4 @@ inline constexpr LevellingVariant TrailerLevelling = {.file = "Garvik.exe",
                                                       .ecuType = "Trailer KIV",
                                                       .endsCalibration = "&Close",
                                                       .offsetTip = "",
-                                                      .restartsOnReturn = true,
                                                       .printsSerialNumber = true};

@@ -40,7 +40,7 @@ Program TrailerEbsProgram() {
           .connectFailed = "Please check to make sure the device drivers and libraries are correctly installed.",
           .pollMs = 300,
           .locksOnLoss = false,
-          .restarts = Program::Restarts::WhenFirstHeard};
+          .keepsStatus = true};
 }
 
 }  // namespace

@@ -57,8 +57,6 @@ struct Program {
   bool showsDateAndTime = false;  // in panels 2 and 3
   bool showsAdapterError = true, showsLossForm = true;
   bool locksOnLoss = true;
-  // When the link is connected anew by itself: whenever it is back, when a control unit that was silent at the connect
-  // answers, or never.
-  enum class Restarts { OnReturn, WhenFirstHeard, ByHand } restarts = Restarts::OnReturn;
+  bool keepsStatus = false;  // what panel 1 has told since a loss stays when the link is connected anew by itself
   bool hiddenUntilIdentified = false;  // its control unit may turn out to be another program's
 };

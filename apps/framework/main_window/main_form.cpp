@@ -163,10 +163,10 @@ bool MainForm::Connect() {
   ++connects_;
   cyclesAtConnect_ = PollCycles();
   linkState_ = {};
-  due_ = Due::Nothing;
+  const bool isByItself = std::exchange(due_, Due::Nothing) == Due::Restart;
   earlyCodes_.clear();
   ForgetLoss();
-  SetPanel(1, {});
+  if (!isByItself || !program_.keepsStatus) SetPanel(1, {});
   DisableMenuToolbarItems();
   SetEcuRecognised(false);
   EmptyBoxes();
@@ -283,9 +283,7 @@ void MainForm::OnLinkNotice(int code) {
       break;
     case LinkState::Action::Restart:
       ForgetLoss();
-      if (program_.restarts == Program::Restarts::OnReturn ||
-          (program_.restarts == Program::Restarts::WhenFirstHeard && silent_))
-        RestartSoon();
+      RestartSoon();
       break;
   }
 }

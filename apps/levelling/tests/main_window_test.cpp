@@ -86,18 +86,17 @@ TEST_F(Fentor, LeavesOtherControlUnitsAlone) {
   EXPECT_EQ(Sent(), "");
 }
 
-TEST_F(Fentor, WaitsForRestartAfterALoss) {
+TEST_F(Fentor, ReconnectsByItselfToWhicheverVehicleAnswers) {
   Start();
   LoseLink();
-  RegainLink();
-  Pause(5000);
   for (const char* key : Functions) EXPECT_FALSE(Entry(key)->isEnabled()) << key;
-  Entry("restart")->trigger();
+  Unit("memory answers 0x1AF0 0 0 0 91 04 42 10 80 0 0 0 99 99 99");
+  RegainLink();
+  EXPECT_TRUE(Until([&] { return Shown("txtSerialNum") == "999999" && Entry("parameters")->isEnabled(); }));
   EXPECT_EQ(Sent(), "session; key");
   for (const char* key : Functions) EXPECT_TRUE(Entry(key)->isEnabled()) << key;
 
   LoseLink();
-  RegainLink();
   window.close();
   EXPECT_EQ(Sent(), "") << "the session isn't ended: the cable may have moved";
 }

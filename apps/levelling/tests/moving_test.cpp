@@ -273,10 +273,10 @@ TEST_F(Moving, IsStoppedWhenTheLinkIsBack) {
     EXPECT_EQ(Said(), StillMoving);
     EXPECT_TRUE(IsEnabled(form, "cmdStop"));
     RegainLink();
-    EXPECT_EQ(Sent(), "move 1,30; move 3,0");
+    EXPECT_TRUE(Until([&] { return IsEnabled(form, "cmdRaise") && IsEnabled(form, "cmdLower"); }));
+    EXPECT_EQ(Sent(), "move 1,30; move 3,0; session; key");
     EXPECT_TRUE(StandsStill());
     EXPECT_FALSE(ShowsFailure(form));
-    EXPECT_FALSE(IsEnabled(form, "cmdRaise") || IsEnabled(form, "cmdLower"));
   });
   EXPECT_EQ(Said(), "");
 }
@@ -352,7 +352,7 @@ TEST_F(Moving, EndsACalibrationThatGoesWrongAsFailed) {
       {"close box", [&](QWidget& form) { form.setAttribute(Qt::WA_DeleteOnClose, false), form.close(); },
        "routine 8; result"},
       {"Restart", [&](QWidget&) { window.RestartECU(); }, "routine 8; result; session; key"},
-      {"loss", [&](QWidget&) { LoseLink(), RegainLink(), window.RestartECU(); }, "session; key"},
+      {"loss", [&](QWidget&) { LoseLink(), RegainLink(), Pause(1000); }, "session; key"},
   };
   for (const auto& [what, go, sent] : cases) {
     auto& form = Open<frmKIVCalibrate>("height");

@@ -66,7 +66,8 @@ TEST_F(Reports, SignOffSavesOnlyAtItsTrailerAndPrintsWhatItHolds) {
 
 TEST_F(Reports, HoldNoFaultsOfATrailerThatWasPluggedInBetween) {
   Start();
-  Ebs("silent");
+  Unplug();
+  Pause(1000);  // as long as nobody has read about the loss, no other trailer is connected
   Ebs("fault 255 12");
   MoveCable();
   Pause(3000);
