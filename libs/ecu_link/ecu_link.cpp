@@ -144,6 +144,7 @@ EcuLink::Answer EcuLink::Exchange(const RequestTemplate& request, int wait) {
     changed_.notify_all();
   }
   wasRefused = command->answer.id && !command->answer.data;
+  command->answer.wasSent = command->isSent;
   return command->answer;
 }
 
@@ -345,15 +346,26 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
     EndAnswered({.id = uint8_t(pid), .data = accepted ? std::optional(data) : std::nullopt});
 }
 
-// The identity ends the step or the marker that waits, unless it is the late answer to an earlier one.
+// The identity ends the step or the marker that waits, unless it is the late answer to an earlier one. Behind a bare
+// answer to its own request it ends the next step, which may still be answered.
 bool EcuLink::TakeIdentitySections(const Data& data) {
   const auto command = DecodeIdentitySections(data);
   if (!command || data.size() < 2) return false;
+  const Bytes request = {*command};
+  const Data identity(View(data).subspan(2));  // as DecodeReply takes it
   const View awaited = pending_ ? pending_->CommandBytes() : View();
-  const Verdict verdict = unanswered_.StrikeOff(Bytes{*command}, awaited, now_);
-  const bool isAwaited = !awaited.empty() && awaited[0] == *command && !pending_->command;
-  if (isAwaited && verdict.answer == Verdict::Trusted)
-    EndAnswered({.id = *command, .data = Data(View(data).subspan(2))});  // as DecodeReply takes it
+  const Verdict verdict = unanswered_.StrikeOff(request, awaited, now_);
+  const bool isAwaited = !awaited.empty() && !pending_->command && verdict.answer == Verdict::Trusted;
+  if (isAwaited && awaited[0] == *command) {
+    EndAnswered({.id = *command, .data = identity});
+  } else if (identity_.IsAnothers(request, identity)) {
+    LinkIsLost();
+  } else if (answered_.contains(request) && !identity_.Told(request)) {
+    identity_.Take(request, identity, false);
+    if (!isAwaited || !IsStep()) return true;
+    endedStep_ = pending_->request.bytes;
+    EndAnswered({.id = *command});
+  }
   return true;
 }
 
@@ -365,6 +377,8 @@ void EcuLink::TakeReply(View data) {
     if (!awaited.empty()) AwaitNextPart();
     return;
   }
+  if (const Reply late = ReadReply(endedStep_, *answer); identifying_ && late.kind == Reply::Answered)
+    identity_.Take(endedStep_, Data(late.data), false);
   const Verdict verdict = unanswered_.StrikeOff(*answer, awaited, now_);
   const bool isStale = !answer->empty() && IsStale(*answer);
   // Where silence means success, no refusal may be overlooked, whatever it names.
@@ -760,8 +774,9 @@ void EcuLink::EndAnswered(const Answer& answer) {
   missedMarkers_ = 0;
   ++answers_;
   const Bytes& request = pending_->request.bytes;
-  const bool isAnothers = !pending_->command && identity_.IsAnothers(request, answer.data);
-  if (IsStep()) identity_.Take(request, answer.data, answer.data && IsGap(request, *answer.data));
+  const auto told = answer.data && IsBare(request, *answer.data) ? std::nullopt : answer.data;
+  const bool isAnothers = !pending_->command && identity_.IsAnothers(request, told);
+  if (IsStep()) identity_.Take(request, told, answer.data && IsGap(request, *answer.data));
   EndRequest(answer);
   if (isAnothers) LinkIsLost();
 }

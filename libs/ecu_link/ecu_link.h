@@ -127,6 +127,7 @@ class EcuLink : public EcuOperations {
   // A PID 254 that came in sections may be the identity, at fixed places and without an answer's head. Then the result
   // is the command that asks for it.
   virtual std::optional<uint8_t> DecodeIdentitySections(const Data&) { return std::nullopt; }
+  virtual bool IsBare(View /*request*/, const Data&) const { return false; }  // the answer: the identity comes apart
   virtual void OnRefused(View /*request*/) {}
   virtual void OnRefusedLate(View /*request*/) {}  // it had counted as done by silence
   virtual void OnUntold(View /*poll*/) {}          // it was refused, or has gone unanswered in three cycles
@@ -139,6 +140,7 @@ class EcuLink : public EcuOperations {
   struct Answer {
     uint8_t id = 0;                           // its first byte or PID; 0: none came
     std::optional<Data> data = std::nullopt;  // nothing when it was refused or none came
+    bool wasSent = false;                     // the request; told by Exchange
   };
   Answer Exchange(const RequestTemplate& request, int wait = 2000);
   std::optional<Data> Run(const RequestTemplate& request, int wait = 2000);
@@ -298,6 +300,7 @@ class EcuLink : public EcuOperations {
   bool cycleAnswered_ = false, lossPosted_ = false, hasEchoes_ = false;
   int readError_ = 0;  // of the adapter, until the next frame
   MultiSectionCollection sections_;
+  Bytes endedStep_;  // by an identity in sections, without an answer of its own
   PollTally tally_;
 
   Worker loop_;

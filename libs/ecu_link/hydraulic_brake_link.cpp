@@ -82,6 +82,7 @@ bool HydraulicBrakeLink::DecodeReply(View request, const Data& data) {
       status_.AddOnFlag = data.size() > 3 ? data[3] : 0;
       status_.SensorCount = status_.ModulatorCount = 4;
       isAddOn_ = data[1] == 7 && status_.AddOnFlag == 1;
+      if (isAddOn_) profile.tellWho = {{0x02}};
       break;
     case 0x14: {
       const bool isFirstPage = request.size() < 3 || request[2] == 0;

@@ -59,6 +59,7 @@ class HydraulicBrakeLink : public EcuLink {
   bool IsGap(View request, const Data& data) const override { return TellsNoType(request, data); }
   void DecodeParameter(int pid, const Data& data) override;
   std::optional<uint8_t> DecodeIdentitySections(const Data& data) override;
+  bool IsBare(View request, const Data& data) const override { return request[0] == 0x02 && data.size() < 2; }
   void OnLinkLost() override;
   void FaultCountsChanged(int active, int inactive) override;
 

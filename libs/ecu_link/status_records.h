@@ -35,6 +35,9 @@ constexpr int ParameterTailUntold = 2;
 // The result of _DLL_ECU_ActivateValve@4 when the hydraulic ABS has refused all pulses: nothing moves.
 constexpr int PulsesRefused = 2;
 
+// The result of _ResetECU@0 when the trailer EBS was silent before the reset could go out.
+constexpr int ResetNotSent = 2;
+
 // A double at an offset that isn't a multiple of 8.
 class UnalignedDouble {
  public:

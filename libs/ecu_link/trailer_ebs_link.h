@@ -19,7 +19,10 @@ class TrailerElectronicBrakeLink : public EcuLink {
   int StartSession(uint8_t session) override { return Result(Run({Kwp::StartSession, session})); }
   int Password() override;
   int ReadMemoryByAddress(uint8_t size, uint8_t middle, uint8_t low, uint8_t& second, uint8_t& first) override;
-  int ResetEcu() override { return Result(Run(RequestTemplate::Slow({Kwp::ResetEcu, 1}))); }
+  int ResetEcu() override {
+    const Answer answer = Exchange(RequestTemplate::Slow({Kwp::ResetEcu, 1}));
+    return answer.wasSent ? Result(answer.data) : ResetNotSent;
+  }
 
   int WriteMemoryByLocId(uint8_t id, uint8_t length, const uint8_t* data) override;
   int IoControlByLocId(uint8_t id, uint8_t length, uint8_t* data) override;

@@ -49,7 +49,8 @@ EcuFunctions::EcuFunctions() {
         Tractor_ABS_D_MiscComponentCtl2, Tractor_ABS_D_EngineDatalink, Tractor_ABS_D_ATCEnable,
         Tractor_ABS_D_ATCDisable, Tractor_ESCRequest, Trailer_ABS_KWP_StartRoutineByLocId,
         Trailer_QRV_StopLightActivation, JEXU_ActivateParkBrake, JEXU_DrainReservoir, JEXU_DepleteAccumulators,
-        KIV_RaiseLower, SOVA_ActivateOutput, ResetECU);
+        KIV_RaiseLower, SOVA_ActivateOutput);
+  GuardOne(ResetECU, ResetNotSent);
   // What writes or erases.
   Guard(WriteEEPROMData, ClearAllFaults, ClearKIVFault, ResetLearnedComponents, Trailer_ABS_NKT_WriteServiceKm,
         Trailer_ABS_NKT_WriteRevsPerMile, Trailer_ABS_NKT_WriteNotebook, Trailer_ABS_NKT_WriteReconfigure,

@@ -133,20 +133,22 @@ void KwpStartSession(QWidget* window) {
 
 // One that says nothing may have been reset all the same, and has then forgotten its session.
 void ResetAndWait(QWidget* window) {
+  constexpr const char* NotReset = "The ECU was not reset.";
   const auto show = [window](const char* text) {
     QMetaObject::invokeMethod(window, [=] { ShowInPanel(window, *text ? T(text) : QString()); });
   };
   show("Resetting the ECU...");
   Answer answer = Answer::Refused;
-  const auto reset = [&answer] {
-    answer = InBackground([] { return AnswerTo(ecu.ResetECU()); });
+  int result = 0;
+  const auto reset = [&] {
+    answer = InBackground([&result] { return AnswerTo(result = ecu.ResetECU()); });
     return answer != Answer::Refused;
   };
-  if (!MaySend() || !Retried(reset)) return show("The ECU was not reset.");
+  if (!MaySend() || !Retried(reset)) return show(NotReset);
   if (answer == Answer::Accepted) QMetaObject::invokeMethod(window, Broadcasts::WereReset);
   AwaitFaults(15000);
   if (MaySend()) KwpStartSession();
-  show(answer == Answer::Accepted ? "" : "The ECU has not confirmed it.");
+  show(answer == Answer::Accepted ? "" : result == ResetNotSent ? NotReset : "The ECU has not confirmed it.");
 }
 
 // The cycle of polls that is under way may be past the faults.

@@ -11,6 +11,7 @@ int WriteNote(uint8_t address) { return Skarn32::Trailer_ABS_NKT_WriteNotebook(a
 int WriteKwpWord(uint8_t address) {
   return Skarn32::Trailer_ABS_KWP_WriteMemoryByAddress(0x20, 0, address, Marked, 0x5C);
 }
+int ClearPumpHours(uint8_t) { return Skarn32::JEXU_ClearCounter(0x32); }
 int WriteBlock(uint8_t block) {
   const uint8_t data[] = {Marked, 0x5C};
   return Skarn32::Trailer_ABS_KWP_WriteMemoryByLocId(block, 2, data);
@@ -24,6 +25,7 @@ struct Case {
   std::function<int(uint8_t)> run;
   std::string otherIdentity;  // of the one at which the cable arrives
   int silence = 3000;
+  std::string frame = "A7 5C";  // of a write
 };
 const Case Cases[] = {
     {"tractor", ConnectType::TractorAntilock, Vehicles::Truck, "2A", WriteWord, "EEPROM 125 11 11"},
@@ -35,6 +37,8 @@ const Case Cases[] = {
     {"trailer-levelling", ConnectType::TrailerLevelling, Vehicles::Trailer, "3D", WriteKwpWord,
      "answers 0x1AF0 0 0 0 91 04 42 10 80 0 0 0 99 99 99", 8000},
     {"hydraulic-brake", ConnectType::HydraulicBrake, Vehicles::HydraulicBrake, "24", WriteWord, "EEPROM 5 11 11"},
+    {"hydraulic-addon", ConnectType::HydraulicBrake, Vehicles::HydraulicBrakeAddOn, "32", ClearPumpHours,
+     "serial-number 0 99 88 77", 3000, "FE 88 32"},
     {"bus-suspension", ConnectType::BusSuspension, Vehicles::Bus, "13", WriteWord, "answers 0x02 20 39 39 39 39"},
 };
 
@@ -48,7 +52,7 @@ class MovedCable : public VehicleFixture<BusSuspensionStatus> {
   // Writes until a loss is told. The control unit falls silent as the second one comes.
   Outcome Write(const Case& test, const std::string& returning) {
     const auto steer = [&](const std::string& command) { Steer((test.unit + ' ' + command).c_str()); };
-    const std::string writes = test.unit + " heard A7 5C";
+    const std::string writes = test.unit + " heard " + test.frame;
     EXPECT_EQ(Connect(test.type, test.vehicle), 0);
     Pass(4000);
     Ask(writes.c_str());
@@ -80,7 +84,7 @@ TEST_F(MovedCable, BringsNoWriteToAnotherVehicle) {
 
 // What the other vehicle has told while it was there is remembered.
 TEST_F(MovedCable, MayComeBack) {
-  const auto [unit, type, vehicle, write, run, otherIdentity, silence] = Cases[0];
+  const auto [unit, type, vehicle, write, run, otherIdentity, silence, frame] = Cases[0];
   ASSERT_EQ(Connect(type, vehicle), 0);
   const std::string ownIdentity = Ask("tractor memory EEPROM 125");
   Steer("tractor silent");

@@ -73,6 +73,25 @@ TEST(IdentityInSections, OfTheAddOnLiesAtFixedPlaces) {
   }
 }
 
+// It may have answered the request for them without data before.
+TEST(IdentityInSections, OfTheAddOnMayComeBehindItsNextRequest) {
+  const char* sections[] = {"88 C0 11 FE 10 12 AC 02 91 07 08 50 10 00 00 00 12 34 56 00",
+                            "88 C0 06 FE 11 20 11 06 23"};
+  for (const bool isAnsweredToo : {false, true}) {
+    LinkFixture<HydraulicBrakeLink, HydraulicBrakeStatus> unit(136);
+    unit.ecu.Answer("08", {"08 00 07 00 01"});
+    unit.ecu.Answer("02", {"02"});
+    std::vector<const char*> answers(std::begin(sections), std::end(sections));
+    if (isAnsweredToo) answers.push_back("88 FE AC 30 4B 4F 50 42 30 30 30 34");
+    unit.ecu.AnswerByMessages("30 01", answers);
+    unit.ecu.Answer("14 C8 00", {"14 08"});
+    unit.link.Start();
+    EXPECT_STREQ(unit.status.PartNumber, "9107085010");
+    EXPECT_STREQ(unit.status.SoftwareRevision, isAnsweredToo ? "KOPB0004" : "");
+    EXPECT_EQ(unit.ecu.CountSent("30 01"), 1);
+  }
+}
+
 template <class Link, class Record>
 std::string IdentityWithoutVersion(uint8_t mid) {
   LinkFixture<Link, Record> unit(mid);
