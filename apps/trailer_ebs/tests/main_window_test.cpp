@@ -281,6 +281,16 @@ TEST_F(MainWindow, RefusalsStandInTheStatusBar) {
   EXPECT_EQ(Ebs("broadcasts"), "no") << "what was owed before is no longer";
 }
 
+TEST_F(MainWindow, ResetIntoASilenceNeverGoesOut) {
+  Start();
+  Ebs("heard 11 01");
+  Ebs("cut 31 1 8000");
+  Pause(3000);
+  Choose("reset");
+  EXPECT_EQ(Panel(), "The ECU was not reset.");
+  EXPECT_EQ(Ebs("heard 11 01"), "0");
+}
+
 TEST_F(MainWindow, SavesTheMemoryWholeOrSaysThatItDidNot) {
   const QString file = InProgramFolder("Mémoire.txt"), saved = "EEPROM Data saved in \n" + file,
                 notSaved = "EEPROM data not saved.  Please try again.";

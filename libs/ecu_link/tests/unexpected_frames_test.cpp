@@ -92,6 +92,35 @@ TEST(IdentityInSections, OfTheAddOnMayComeBehindItsNextRequest) {
   }
 }
 
+TEST(IdentityInSections, OfAnotherAddOnKeepsAWriteAway) {
+  const char *bare = "88 FE AC 02 00", *second = "88 C0 06 FE 11 20 11 06 23";
+  const char* firsts[] = {"88 C0 11 FE 10 12 AC 02 91 07 08 50 10 00 00 00 12 34 56 00",
+                          "88 C0 11 FE 10 12 AC 02 91 07 08 50 10 00 00 00 99 88 77 00"};
+  for (const bool isBareFirst : {false, true})
+    for (const bool isAnother : {false, true}) {
+      LinkFixture<HydraulicBrakeLink, HydraulicBrakeStatus> unit(136);
+      const auto be = [&](const char* first) {
+        unit.ecu.AnswerByMessages("02",
+                                  isBareFirst ? std::vector{bare, first, second} : std::vector{first, second, bare});
+      };
+      be(firsts[0]);
+      unit.ecu.Answer("08", {"08 00 07 00 01"});
+      for (const char* read : {"14", "16", "30"}) unit.ecu.Answer(read, {(read + " 00 00"s).c_str()});
+      unit.ecu.Answer("32", {"04"});
+      unit.ecu.AnswerMessage("80 C2 88", {"88 C2 00"});
+      unit.link.Start();
+      unit.Pass(1000);
+      be(firsts[isAnother]);
+      unit.ecu.SetFate([back = int64_t(0)](const std::string& request) mutable -> std::optional<int64_t> {
+        if (request == "32" && !back) back = Clock::Now() + 3000;
+        return Clock::Now() < back ? std::nullopt : std::optional<int64_t>(0);
+      });
+      EXPECT_EQ(unit.link.ClearCounter(0x32), isAnother);
+      EXPECT_EQ(unit.ecu.CountSent("32"), isAnother ? 1 : 2);
+      EXPECT_EQ(std::ranges::count(unit.Notices(), LinkNotice::Lost), isAnother);
+    }
+}
+
 template <class Link, class Record>
 std::string IdentityWithoutVersion(uint8_t mid) {
   LinkFixture<Link, Record> unit(mid);
