@@ -74,7 +74,8 @@ frmTrailerBrakeValve::frmTrailerBrakeValve(QWidget* parent, TrailerValveTestMode
           [this] {
             ShowInstructions();
             ShowFailure();
-          }) {
+          }),
+      isClosed_(!Commands::MayBeOn(DebtTo(SerialNumber()))) {
   setWindowTitle(TitleOf(mode));
   status_->setObjectName("txtStatus");
   status_->setReadOnly(true);
@@ -144,7 +145,7 @@ void frmTrailerBrakeValve::CloseValve() {
   const auto closing = Closing(*std::exchange(unfinishedAt_, {}), isClosed_);  // Stop can be clicked again meanwhile
   const bool isOwed = Commands::IsOwed(closing.name);
   const Operation operation(this);  // sends what is owed
-  isClosed_ |= isOwed ? !Commands::IsOwed(closing.name) : Commands::SendOwed(closing);
+  isClosed_ |= isOwed ? !Commands::MayBeOn(closing.name) : Commands::SendOwed(closing);
   ShowInstructions();
   if (!isClosed_) ShowFailure();
 }

@@ -35,5 +35,5 @@ class frmTrailerBrakeValve : public StoppableForm {
   QPushButton *stop_, *close_;
   Repetition cycling_;
   std::optional<QString> unfinishedAt_;  // the serial number at which the sequence began and has not come to its end
-  bool isClosed_ = true;                 // false from a command that may have driven it until a closing is taken
+  bool isClosed_;                        // false from a command that may have driven it until a closing is taken
 };

@@ -347,7 +347,8 @@ void EcuLink::TakeParameter(int pid, const Data& data) {
 }
 
 // The identity ends the step or the marker that waits, unless it is the late answer to an earlier one. Behind a bare
-// answer to its own request it ends the next step, which may still be answered.
+// answer to its own request it ends the next step. That may still be answered, or is asked for again, and settled when
+// the identity comes once more in place of its answer.
 bool EcuLink::TakeIdentitySections(const Data& data) {
   const auto command = DecodeIdentitySections(data);
   if (!command || data.size() < 2) return false;
@@ -360,11 +361,14 @@ bool EcuLink::TakeIdentitySections(const Data& data) {
     EndAnswered({.id = *command, .data = identity});
   } else if (identity_.IsAnothers(request, identity)) {
     LinkIsLost();
+  } else if (isAwaited && IsStep() && pending_->request.bytes == endedStep_) {
+    EndAnswered({.id = *command});
   } else if (answered_.contains(request) && !identity_.Told(request)) {
     identity_.Take(request, identity, false);
     if (!isAwaited || !IsStep()) return true;
     endedStep_ = pending_->request.bytes;
-    EndAnswered({.id = *command});
+    EndRequest({});
+    sendAt_ = now_;
   }
   return true;
 }

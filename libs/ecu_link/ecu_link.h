@@ -140,7 +140,7 @@ class EcuLink : public EcuOperations {
   struct Answer {
     uint8_t id = 0;                           // its first byte or PID; 0: none came
     std::optional<Data> data = std::nullopt;  // nothing when it was refused or none came
-    bool wasSent = false;                     // the request; told by Exchange
+    bool wasSent = false;                     // the request, and none waits to be repeated; told by Exchange
   };
   Answer Exchange(const RequestTemplate& request, int wait = 2000);
   std::optional<Data> Run(const RequestTemplate& request, int wait = 2000);

@@ -118,17 +118,18 @@ void HydraulicBrakeLink::DecodeEeprom(uint8_t address, const Data& data) {
 }
 
 // The add-on tells part number, serial number and date in one long message.
-bool HydraulicBrakeLink::DecodeAddOnIdentity(View data) {
-  if (data.size() < 5) return false;
+void HydraulicBrakeLink::DecodeAddOnIdentity(View data) {
+  if (data.size() < 5) return;
   PutText(status_.PartNumber, HexDigits({data[0], data[1], data[2], data[3], data[4]}));
   if (data.size() > 10) PutText(status_.SerialNumber, HexDigits({data[8], data[9], data[10]}));
   if (data.size() > 15) PutText(status_.ManufactureDate, DateText({data[14], data[15], data[12], data[13]}));
-  return true;
 }
 
+// Behind the identification it only tells whether the same one answers.
 std::optional<uint8_t> HydraulicBrakeLink::DecodeIdentitySections(const Data& data) {
-  constexpr size_t Head = 3;
-  if (data.size() < Head || !DecodeAddOnIdentity(View(data).subspan(Head))) return std::nullopt;
+  constexpr size_t Head = 3, PartNumber = 5;
+  if (data.size() < Head + PartNumber) return std::nullopt;
+  if (IsIdentifying() || !*status_.PartNumber) DecodeAddOnIdentity(View(data).subspan(Head));
   return 0x02;
 }
 

@@ -71,7 +71,7 @@ class HydraulicBrakeLink : public EcuLink {
   }
   int ReadNumber(const RequestTemplate& request, int& value);
   void DecodeEeprom(uint8_t address, const Data& data);
-  bool DecodeAddOnIdentity(View data);
+  void DecodeAddOnIdentity(View data);
   void DecodeRam(uint8_t address, const Data& data);
 
   HydraulicBrakeStatus& status_;

@@ -110,7 +110,9 @@ MainForm::MainForm(Program program)
     ShowDateAndTime();
     dateAndTime_.Start(1000);
   }
-  connect(lossForm_, &QDialog::finished, this, [this] { linkState_.RestartWhenGood(); });
+  connect(lossForm_, &QDialog::finished, this, [this] {
+    if (WasLostSinceConnect()) linkState_.RestartWhenGood();
+  });
 }
 
 // Events arrive while the connection closes, so all members must still be there.

@@ -84,6 +84,14 @@ TEST_F(StrictTruck, ClosesItsTrailerValveAtEachStopUntilThatIsTaken) {
     EXPECT_EQ(press("cmdStop"), "0") << "it is closed";
     messages.clear();
   }
+  drive();
+  EXPECT_TRUE(Until([&] { return messages.size() == 1; }));
+  Steer("tractor accept");
+  frmTrailerBrakeValve next(&window, TrailerValveTestMode::WithAbsValve);
+  Steer(closing);
+  Press(next, "cmdStop");
+  EXPECT_EQ(Steer(closing), "1") << "from a new window, too";
+  messages.clear();
 
   drive();
   Steer("tractor accept");

@@ -88,7 +88,7 @@ TEST(IdentityInSections, OfTheAddOnMayComeBehindItsNextRequest) {
     unit.link.Start();
     EXPECT_STREQ(unit.status.PartNumber, "9107085010");
     EXPECT_STREQ(unit.status.SoftwareRevision, isAnsweredToo ? "KOPB0004" : "");
-    EXPECT_EQ(unit.ecu.CountSent("30 01"), 1);
+    EXPECT_EQ(unit.ecu.CountSent("30 01"), isAnsweredToo ? 1 : 2);
   }
 }
 
@@ -118,6 +118,7 @@ TEST(IdentityInSections, OfAnotherAddOnKeepsAWriteAway) {
       EXPECT_EQ(unit.link.ClearCounter(0x32), isAnother);
       EXPECT_EQ(unit.ecu.CountSent("32"), isAnother ? 1 : 2);
       EXPECT_EQ(std::ranges::count(unit.Notices(), LinkNotice::Lost), isAnother);
+      EXPECT_STREQ(unit.status.SerialNumber, "123456") << "as long as it isn't identified";
     }
 }
 
